@@ -1,0 +1,42 @@
+import type { DataRecord } from './core/data.ts'
+
+/** The settings that the app itself reads by name. Applets add keys of their own, and screens read any key by name. */
+export interface Configuration extends DataRecord {
+  debugLayout: boolean
+  trackFramerate: boolean
+  useInternalScrolling: boolean
+  useRemoteLogging: boolean
+  appFile: string
+  papiShouldRetry: boolean
+  papiTimesToRetry: number
+  iosDragResistance: number
+  iosEdgeResistance: number
+  debugLayoutInfoInDOM: boolean
+  /** Hosts whose self-signed certificate the phone may accept: for development servers, none by default. */
+  selfSignedHosts: string[]
+  /** Hosts that may answer a login beside the realm's own login and API hosts. */
+  loginResultHosts: string[]
+}
+
+/**
+ * The one settings record. A value that stands here wins over the applet's value for the same key unless it is null;
+ * the applet's constructor adds the rest. Read a key at the moment you need it: some are written while the app runs.
+ */
+export const AppConfig: Configuration = {
+  debugLayout: true,
+  trackFramerate: false,
+  useInternalScrolling: false,
+  useRemoteLogging: true,
+  appFile: './vrkx/vrkx',
+  apacheLicenseURL: 'https://www.apache.org/licenses/LICENSE-2.0',
+  gridLayoutURL: 'https://opensource.org/license/mit',
+  tweenLicenseURL: 'https://gsap.com/standard-license',
+  googleAnalyticsURL: 'https://marketingplatform.google.com/about/analytics/terms/us/',
+  papiShouldRetry: true,
+  papiTimesToRetry: 4,
+  iosDragResistance: 0,
+  iosEdgeResistance: 0.75,
+  debugLayoutInfoInDOM: false,
+  selfSignedHosts: [],
+  loginResultHosts: [],
+}

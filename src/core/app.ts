@@ -1,0 +1,185 @@
+import type { Configuration } from '../config.ts'
+import type { DataRecord } from './data.ts'
+import type { DataResolver, TileRenderer, TouchHandler } from './elementBase.ts'
+import type { ImageResolver } from './image_resolver.ts'
+import type { Tile, TileTransitionController, TouchController } from './tilex/index.ts'
+import type {
+  ElementTable,
+  LayoutDefinition,
+  LayoutElement,
+  LayoutTable,
+  Orientation,
+  SetType,
+} from './tilex/layout_types.ts'
+
+/** Options of a transition. */
+export interface TransitionOptions {
+  orientation?: Orientation
+}
+
+/** The texts of one font group that one render pass has drawn, and the smallest size that any of them needed. */
+export interface FontGroup {
+  fontPx: number
+  elements: HTMLElement[]
+}
+
+/** One entry of the navigation history. */
+export interface NavEntry {
+  /** Container id, or "content" for the whole app. */
+  target: string
+  /** Layout name; without one the entry stands for the applet's outer layout. */
+  payload?: string
+  context: DataRecord
+  navcontext: DataRecord
+  /** When the entry was made, ms since 1970. */
+  pageTiming: number
+  scrollTop?: number
+  /** The whole app was replaced while the entry was current: coming back rebuilds the outer layout. */
+  reloadApp?: boolean
+}
+
+/** The player who is signed in; written by the login object. */
+export interface PlayerContext {
+  access_token?: string
+  account_id?: string
+  nickname?: string
+  usingAsGuest: boolean
+}
+
+/**
+ * What core code and plug-ins use of the one `AppController`. Modules outside the core that the controller also hands
+ * out (the web API client, the login object) add their own member to this interface where they are declared.
+ */
+export interface Controller extends PlayerContext {
+  readonly config: Configuration
+  /** The root tile, "outercontainer"; null until the first screen is built. */
+  app: Tile | null
+
+  layouts: LayoutTable
+  elements: ElementTable
+  /** "default" first, then the device's sets, the most specific last. */
+  layoutSet: SetType[]
+  getSelectedLayout(layoutName: string): LayoutDefinition | undefined
+  /** The outer layout that fits the app's state; ask for a copy before you write into it. */
+  getOuterLayout(returnCopy?: boolean): LayoutDefinition | undefined
+  buildLayout(
+    containerName?: string | null,
+    layoutName?: string | null,
+    parentTile?: Tile | null,
+    transController?: TileTransitionController | null,
+    layoutElement?: LayoutElement | null,
+    dataFromParent?: DataRecord | null,
+  ): Tile
+  DoRender(topContainer?: Tile | null): void
+  DoReRender(readjustForScroll?: boolean, topContainer?: Tile | null): void
+
+  elementMap: Record<string, Tile>
+  /** Counter of generated element ids: take the value, then raise it. */
+  idgenerator: number
+  GetContainer(id: string): Tile | undefined
+  fontGroups: Record<string, FontGroup>
+  /** Element id to tile. */
+  getButtonGroup(groupName: string): Record<string, Tile>
+
+  getRenderer(name: string): TileRenderer | null
+  getTouchHandler(name: string): TouchHandler | null
+  getDataResolver(name: string): DataResolver | null
+
+  context: DataRecord
+  UpdateContext(
+    updates: DataRecord,
+    doTransition?: boolean,
+    callingTile?: Tile | null,
+    targetTile?: Tile | null,
+    updateCurrNavContext?: boolean,
+  ): void
+  UpdateNavContext(updates: DataRecord): void
+  GetNavContext(): DataRecord
+  addTileListener(tile: Tile): void
+  removeTileListener(tile: Tile): void
+
+  transition(
+    target: string,
+    payload: string | undefined,
+    context?: DataRecord | null,
+    addNavHistory?: boolean,
+    firstRender?: boolean,
+    scrollTop?: number | null,
+    options?: TransitionOptions | null,
+    updateCurrNavContext?: boolean,
+  ): void
+  transitionWithOrientationChange(
+    orientation: Orientation,
+    target: string,
+    payload: string | undefined,
+    context?: DataRecord | null,
+    addNavHistory?: boolean,
+    scrollTop?: number | null,
+  ): void
+  activeTransition: TileTransitionController | null
+  /** Page animation of a layout that names none: "fadein" or "flyin". */
+  pageTransition: string
+  orientation: Orientation
+  setOrientation(orientation: Orientation, callback: () => void): void
+
+  curNavEntry: NavEntry | null
+  popNavHistory(): void
+  clearNavHistory(): void
+  fabricateLoginScreenNavHistory(): void
+  handleBackButton(): void
+  goHome(): void
+  /** While true, back steps are ignored. */
+  prohibitBackButton: boolean
+  CloseApp(): void
+
+  /** The root touch controller; null until the first screen is built. */
+  touchController: TouchController | null
+  /** Cancels whatever is open on top; true when something was. */
+  OnCancel(): boolean
+  /** The mask behind controls and pop-ups, and the control shown last; written by the controls module. */
+  controlMask: HTMLElement | null
+  currentControl: HTMLElement | null
+  currentControlIgnoreTouch: boolean
+  curPopupContainer: Tile | null
+
+  /** The window's inner size, px. */
+  curWidth: number
+  curHeight: number
+  baseFontPx: number
+  minFontPx: number
+  /** 20 px where the system's status bar lies over the app. */
+  deviceStatusBarSize: number
+  deviceBackButton: boolean
+
+  language: string
+  locale?: string
+  userStatedCountry?: string
+  portalUrl: string
+  /** App version. */
+  version: string
+  storeUpgradeId: string
+  imageResolver: ImageResolver
+  SetLanguage(language: string): void
+  GetDefaultImageSize(): string | undefined
+  SetDefaultImageSize(size: string): void
+  AcceptEula(): void
+  ShowError(): void
+  ShowLoginError(message: string): void
+  ShowPlayStoreError(): void
+  allowHost(host: string, callback?: () => void): void
+  denyHost(host: string, callback?: () => void): void
+}
+
+/** The page-global boot object. Everything below the controller reaches it as `app.controller`. */
+export interface App {
+  controller: Controller
+  /** The page element that every screen is built into. */
+  container: HTMLElement
+  /** True outside a device. */
+  ripple: boolean
+  /** Set only by a tool that hosts the modules outside the app. */
+  type?: string
+}
+
+/** The boot module fills it in before any other code reads it. */
+export const app = {} as App

@@ -1,0 +1,129 @@
+import type { DataRecord } from '../data.ts'
+
+/**
+ * The format in which every screen, screen part, pop-up and frame is written. Screen files hold one `LayoutTable` each
+ * and check it with `satisfies LayoutTable`.
+ */
+export type LayoutTable = Record<string, LayoutGroup>
+
+/** The device sets a layout can be defined for, from the least to the most specific. */
+export type SetType = 'default' | 'tablet_noNav' | 'tablet_withNav' | 'phone' | 'phone_withNav'
+
+/** Other set names may stand in a group; no device looks for them. */
+export type LayoutGroup = { [set in SetType]?: LayoutDefinition } & { [parked: string]: LayoutDefinition | undefined }
+
+export interface LayoutDefinition {
+  layout: LayoutConfig
+  elements: readonly (string | LayoutElement)[]
+  /** Shown in the target while the transition waits for resolvers. */
+  loadingLayout?: string
+  childStyleClass?: string
+  background?: LayoutBackground
+  /** False stops the container from scrolling even when its tile allows it. */
+  scrolling?: boolean
+  layoutName?: string
+  debug?: string
+  flyinFrom?: 'top' | 'bottom' | 'left' | 'right'
+  /** Seconds. */
+  flyinTime?: number
+  neverAddToNavHistory?: boolean
+}
+
+export interface BackgroundImage {
+  image: string
+  width?: number
+  height?: number
+}
+
+export interface LayoutBackground {
+  /** Wins over the images. */
+  styleClass?: string
+  top?: BackgroundImage
+  bottom?: BackgroundImage
+  color?: string
+}
+
+export type Orientation = 'portrait' | 'landscape'
+
+/** The grid of a container. Sizes are px unless said otherwise. */
+export interface LayoutConfig {
+  numColumns: number
+  /** One entry a child; children beyond the end use the last one. */
+  layoutList: readonly SizeEntry[]
+  /** Column width divided by row height. */
+  tileAspectRatio?: number
+  /** Percent of the usable width. */
+  gutterPct?: number
+  sideGutters?: boolean
+  padding?: number
+  paddingTop?: number
+  paddingBottom?: number
+  /** Border width of every child. */
+  borderSize?: number
+  topMargin?: number
+  bottomMargin?: number
+  containerBorderSize?: number
+  containerBorderColor?: string
+  containerBorderNoTop?: boolean
+  fitToHeight?: boolean
+  /** Rows are fitted to the container's height. */
+  pinBottom?: boolean
+  noBottomMargin?: boolean
+  allowscroll?: boolean
+  scrollbarClass?: string
+  orientation?: Orientation | 'any'
+}
+
+/** Rows ("2.0" counts as a number), "#" for the content's height, "*" for the rest, or "18%", "18%w", "30%h". */
+export type HeightCode = number | string
+
+/** Column span and height; a bare "*" repeats the entry before it. */
+export type SizeEntry = readonly [span: number, height: HeightCode] | '*'
+
+/** An element is a tile (`renderer`), a container (`content`) or a reference to an element template (`elementDef`). */
+export interface LayoutElement {
+  renderer?: string
+  content?: ContainerContent
+  id?: string
+  dataResolver?: ResolverSpec
+  touchHandler?: string
+  styleClass?: string
+  data?: TileData
+  allowscroll?: boolean
+  /** A developer's element, built only while the configuration's `debugLayout` is on. */
+  debug?: boolean
+  layout?: { marginBottom?: number }
+  elementDef?: string
+}
+
+/** Element templates by name. A template never refers to another one. */
+export type ElementTable = Record<string, LayoutElement>
+
+/** A layout's name, or how to choose one. */
+export type ContainerContent = string | ContentChoice
+
+export interface ContentChoice {
+  targetLayout?: string | Record<string, string>
+  defaultLayout?: string
+  /** The global context key whose value selects from the map. */
+  contextItem?: string
+  /** One container for each item of a list in the passed-down data. */
+  list?: boolean
+  listData?: string
+  dataPropertyName?: string
+  copyDataToContent?: Record<string, string>
+}
+
+/** A resolver's name, its settings, several side by side, or several one after another. */
+export type ResolverSpec = string | ResolverDefinition | readonly ResolverSpec[]
+
+export interface ResolverDefinition extends DataRecord {
+  resolver?: string
+  pipeline?: readonly ResolverSpec[]
+}
+
+/** The data block of a tile. The engine reads the keys named here, all others belong to the tile's plug-ins. */
+export interface TileData extends DataRecord {
+  contentKey?: string | null
+  listenForContextChange?: boolean
+}
