@@ -1,0 +1,20 @@
+export {
+  applyStyleToElement,
+  type ControlStyle,
+  CreateControl,
+  DestroyControl,
+  HideControlMask,
+  InitControls,
+  SetIgnoreControlMaskTouch,
+  ShowControl,
+  ShowControlMask,
+} from './controls/mask.ts'
+export { CloseMessageBox, ShowMessageBox } from './controls/message_box.ts'
+export {
+  ClosePopup,
+  type PopupAnswers,
+  type PopupData,
+  type PopupParams,
+  type PopupState,
+  ShowPopup,
+} from './controls/popup.ts'

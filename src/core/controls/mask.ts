@@ -1,0 +1,179 @@
+import { app } from '../app.ts'
+import { toggleClasses } from '../render/classes.ts'
+import { styleSizeString } from '../render/fonts.ts'
+import type { Tile } from '../tilex/index.ts'
+
+/** Style classes, or inline style properties. */
+export type ControlStyle = string | Partial<CSSStyleDeclaration>
+
+const MASK_ID = 'controlmask'
+const OUT_OF_SIGHT = '-9999px'
+const ABOVE_MASK = '4'
+
+interface ShownControl {
+  tile: Tile | null
+  ignoresTouchController: boolean
+  /** The element that stays visible next to the control, and its own z-order. */
+  anchor: HTMLElement | null
+  anchorZ: string
+  routing: AbortController
+}
+
+/** The controls that are shown; the mask holds them in the order of showing. */
+const shownControls = new WeakMap<Element, ShownControl>()
+
+let touchStarted = false
+let ignoreTouch = false
+
+/** Puts the dimming mask into the page. Everything that shows over a screen lies on it. */
+export function InitControls(): void {
+  // That of a controller before this one.
+  document.getElementById(MASK_ID)?.remove()
+  touchStarted = ignoreTouch = false
+  const mask = document.createElement('div')
+  mask.id = MASK_ID
+  Object.assign(mask.style, {
+    position: 'absolute',
+    width: '100vw',
+    height: '100vh',
+    border: 'none',
+    overflow: 'hidden',
+    background: 'rgba(0, 0, 0, 0.8)',
+  })
+  mask.addEventListener('touchstart', OnControlMaskTouchStart, { passive: true })
+  mask.addEventListener('touchend', OnControlMaskTouchEnd)
+  document.body.append(mask)
+  app.controller.controlMask = mask
+}
+
+function OnControlMaskTouchStart({ target, currentTarget }: TouchEvent): void {
+  if (target === currentTarget) touchStarted = true
+}
+
+function OnControlMaskTouchEnd(): void {
+  if (!touchStarted || ignoreTouch) return
+  touchStarted = false
+  app.controller.OnCancel()
+}
+
+/** While set, touches on the mask cancel nothing. */
+export function SetIgnoreControlMaskTouch(ignore: boolean): void {
+  ignoreTouch = ignore
+}
+
+export function ShowControlMask(): void {
+  const { controlMask } = app.controller
+  if (controlMask) Object.assign(controlMask.style, { zIndex: '3', left: '0px', top: '0px' })
+}
+
+/** Hides the control that was shown last, and with the last one the mask. */
+export function HideControlMask(): void {
+  hideControl(app.controller.currentControl)
+}
+
+/** A new element on the mask, not yet in sight. */
+export function CreateControl(controlStyle?: ControlStyle | null): HTMLElement {
+  const control = document.createElement('div')
+  if (!applyStyleToElement(control, controlStyle)) {
+    Object.assign(control.style, { border: '2px solid #1e1e1e', background: '#000000' })
+  }
+  Object.assign(control.style, { position: 'absolute', left: OUT_OF_SIGHT, top: '0px', zIndex: ABOVE_MASK })
+  app.controller.controlMask?.append(control)
+  return control
+}
+
+/**
+ * Shows a control over the screen, px from its upper left corner. The back button and a touch on the mask cancel it.
+ *
+ * @param tile gets the touches on the control and is told of the cancel; without a tile a cancel closes the control
+ * @param anchor an element of the page that stays in sight beside the control
+ * @param ignoreTouchController leaves the touches on the control to whatever it holds
+ */
+export function ShowControl(
+  control: HTMLElement,
+  left: number,
+  top: number,
+  tile: Tile | null = null,
+  anchor: HTMLElement | null = null,
+  ignoreTouchController = false,
+): void {
+  const { controlMask, touchController } = app.controller
+  hideControl(control)
+  // Of two controls the later one lies on top.
+  if (controlMask && controlMask.lastElementChild !== control) controlMask.append(control)
+  Object.assign(control.style, {
+    display: 'block',
+    left: styleSizeString(left, 'px'),
+    top: styleSizeString(top, 'px'),
+  })
+  const routing = new AbortController()
+  const anchorZ = anchor?.style.zIndex || '1'
+  shownControls.set(control, { tile, ignoresTouchController: ignoreTouchController, anchor, anchorZ, routing })
+  if (anchor) anchor.style.zIndex = ABOVE_MASK
+  touchController?.RegisterForCancel(tile, tile ? null : { control })
+  if (!ignoreTouchController) routeTouches(control, tile, routing.signal)
+  updateCurrentControl()
+  ShowControlMask()
+}
+
+/** Takes a control away, shown or not, and leaves all others as they are. */
+export function DestroyControl(control?: HTMLElement | null): void {
+  if (!control) return
+  if (!app.controller.currentControlIgnoreTouch) app.controller.touchController?.Unsuspend()
+  hideControl(control)
+  control.remove()
+}
+
+/** Gives the element a style; false when there is none. */
+export function applyStyleToElement(element: HTMLElement, style?: ControlStyle | null): boolean {
+  if (!style) return false
+  if (typeof style === 'string') toggleClasses(element, style, true)
+  else Object.assign(element.style, style)
+  return true
+}
+
+/** Runs the action when a touch on the element ends as a tap, not as a scroll. */
+export function onTap(element: HTMLElement, action: () => void): void {
+  element.addEventListener('touchend', () => {
+    if (app.controller.touchController?.isTapping()) action()
+  })
+}
+
+/** Whether the control is in sight. */
+export const isShown = (control: Element): boolean => shownControls.has(control)
+
+function routeTouches(control: HTMLElement, tile: Tile | null, signal: AbortSignal): void {
+  for (const type of ['touchstart', 'touchend', 'touchmove']) {
+    const handle = (event: Event) => {
+      app.controller.touchController?.handleEvent(type, event, tile)
+      // The page's listener would find another tile under the control.
+      if (type === 'touchstart') event.stopPropagation()
+    }
+    control.addEventListener(type, handle, { signal, passive: true })
+  }
+}
+
+function hideControl(control: HTMLElement | null): void {
+  const { controlMask, touchController } = app.controller
+  const shown = control && shownControls.get(control)
+  if (shown) {
+    const { tile, anchor, anchorZ, routing } = shown
+    shownControls.delete(control)
+    routing.abort()
+    control.style.display = 'none'
+    if (anchor) anchor.style.zIndex = anchorZ
+    touchController?.forgetCancel((entry) =>
+      tile ? entry.tile?.elementId === tile.elementId : entry.data?.control === control,
+    )
+  }
+  updateCurrentControl()
+  if (!app.controller.currentControl && controlMask)
+    Object.assign(controlMask.style, { left: OUT_OF_SIGHT, top: '0px' })
+}
+
+function updateCurrentControl(): void {
+  const { controller } = app
+  const current = [...(controller.controlMask?.children ?? [])].findLast(isShown) as HTMLElement | undefined
+  controller.currentControl = current ?? null
+  controller.currentControlIgnoreTouch = !!current && !!shownControls.get(current)?.ignoresTouchController
+}
