@@ -1,0 +1,72 @@
+import { Hono } from 'hono'
+import type { Fault } from './faults.ts'
+import type { Env, State } from './state.ts'
+import { type VersionFileName, versionFileNames } from './version_file.ts'
+
+/**
+ * What `POST services/control` does, as JSON; several members are carried out in this order. `GET` answers the present
+ * state with everything that the sinks have received.
+ */
+export interface Command {
+  /** All as after a start: no faults, empty sinks, first tokens, first clans. */
+  reset?: true
+  fault?: Fault
+  versionFile?: VersionFileName
+  /** Every access token given out so far is refused from now on. */
+  expireTokens?: true
+}
+
+type Action = (state: State, value: never) => void
+
+const actions: Record<Exclude<keyof Command, 'reset'>, Action> = {
+  fault(state, fault: Fault) {
+    if (!fault.call) throw new Error('A fault names its call, or "*" for all.')
+    state.faults.add(fault)
+  },
+  versionFile(state, name: VersionFileName) {
+    if (!versionFileNames.includes(name)) throw new Error(`versionFile is one of: ${versionFileNames.join(', ')}`)
+    state.versionFile = name
+    state.versionFileSince = state.now()
+  },
+  expireTokens: (state) => state.sessions.endAll(),
+}
+
+/** Commands that a person may want at hand, by the words that tell what they do. */
+export const switches: Record<string, Command> = {
+  'All as at the start': { reset: true },
+  'Answers take 300 ms': { fault: { call: '*', delay: 300 } },
+  'Answers take 3 s': { fault: { call: '*', delay: 3000 } },
+  'No network': { fault: { call: '*', status: 503 } },
+  'Version file: forced upgrade': { versionFile: 'forced upgrade' },
+  'Version file: new agreements': { versionFile: 'new agreements' },
+  'Version file: not JSON': { fault: { call: 'version', body: '<html>Welcome to the hotel network</html>' } },
+  'Access tokens expire': { expireTokens: true },
+  'Player data: busy twice, then fine': { fault: { call: 'account/info', error: 'SOURCE_NOT_AVAILABLE', times: 2 } },
+  'Player data: refused': { fault: { call: 'account/info', error: 'DATA_ERROR' } },
+  'Player data: never answered': { fault: { call: 'account/info', noAnswer: true } },
+  'Clan look-up: method missing': { fault: { call: 'clans/accountinfo', error: 'METHOD_NOT_FOUND' } },
+}
+
+export const control = new Hono<Env>()
+  .get('/control', ({ var: { state }, json }) =>
+    json({
+      faults: state.faults.list,
+      versionFile: state.versionFile,
+      analytics: state.analytics,
+      errors: state.errors,
+      switches,
+    }),
+  )
+  .post('/control', async (context) => {
+    const { reset, ...rest }: Command = await context.req.json()
+    if (reset) context.var.restart()
+    try {
+      for (const [name, value] of Object.entries(rest)) {
+        if (!Object.hasOwn(actions, name)) throw new Error(`Unknown command: ${name}`)
+        actions[name as keyof typeof actions](context.var.state, value as never)
+      }
+    } catch (error) {
+      return context.text((error as Error).message, 400)
+    }
+    return context.body(null, 204)
+  })

@@ -1,0 +1,15 @@
+/** One text in the app's six languages. */
+export type Text = readonly [en: string, ru: string, de: string, es: string, fr: string, pl: string]
+
+const written = ['en', 'ru', 'de', 'es', 'fr', 'pl']
+
+/** In the other languages of the web API the English text bears the language's code, so that a change can be seen. */
+export function inLanguage(text: Text, language: string): string {
+  const column = written.indexOf(language.split('-', 1)[0]!)
+  return text[column] ?? `${text[0]} (${language})`
+}
+
+export function translateAll<Key extends string>(texts: Record<Key, Text>, language: string): Record<Key, string> {
+  const entries = Object.entries<Text>(texts).map(([key, text]) => [key, inLanguage(text, language)])
+  return Object.fromEntries(entries)
+}

@@ -1,0 +1,43 @@
+import { Random } from './random.ts'
+
+export interface Player {
+  account_id: number
+  nickname: string
+  /** How many vehicles the player has driven. */
+  vehicles: number
+  /** How good, from 0 to 1. */
+  skill: number
+}
+
+const signIn = {
+  /** Commander of a clan, premium account, a full garage. */
+  xbox: { account_id: 52000001, nickname: 'IronKettle', vehicles: 50, skill: 0.7 },
+  /** No clan, no premium account, few vehicles. */
+  psn: { account_id: 52000002, nickname: 'NightFerry', vehicles: 5, skill: 0.4 },
+} satisfies Record<string, Player>
+
+/** Registered, but never in a battle. */
+const newcomer: Player = { account_id: 52000003, nickname: 'FreshPaint', vehicles: 0, skill: 0 }
+
+const firstNames = 'Quiet Rusty Lucky Grumpy Northern Sleepy Brave Crooked Golden Muddy Silent Wild'.split(' ')
+const lastNames = 'Piston Teapot Sparrow Gearbox Biscuit Harbor Turnip Comet Whistle Marmot Postman Walnut'.split(' ')
+
+const crowd = Array.from({ length: 95 }, (_, index): Player => {
+  const random = new Random('player', index)
+  const [first, round] = [index % firstNames.length, Math.floor(index / firstNames.length)]
+  const nickname = `${firstNames[first]}${lastNames[(first * 5 + round) % lastNames.length]}`
+  return {
+    account_id: 52000101 + index,
+    nickname: random.chance(0.3) ? `${nickname}_${random.whole(2, 99)}` : nickname,
+    vehicles: random.whole(4, 24),
+    skill: random.next(),
+  }
+})
+
+export const signInPlayers: Record<'xbox' | 'psn', Player> = signIn
+
+export const players: readonly Player[] = [signIn.xbox, signIn.psn, newcomer, ...crowd]
+
+const byId = new Map(players.map((player) => [String(player.account_id), player]))
+
+export const playerById = (account_id: string | number): Player | undefined => byId.get(String(account_id))

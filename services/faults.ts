@@ -1,0 +1,80 @@
+import type { Context } from 'hono'
+import { createMiddleware } from 'hono/factory'
+import type { Env } from './state.ts'
+
+/** What goes wrong with a call. Several can be on at once: their delays add up, the first that fails decides. */
+export interface Fault {
+  /** A web API method such as "account/info", another call's name such as "version", or "*" for every call. */
+  call: string
+  /** How many of the next requests it meets; every one until the next reset when left out. */
+  times?: number
+  /** ms before the answer. */
+  delay?: number
+  /** The web API refuses with this code. */
+  error?: string
+  /** An HTTP status with an empty body. */
+  status?: number
+  /** A text in place of the answer, sent as it is. */
+  body?: string
+  /** Nothing ever comes back. */
+  noAnswer?: boolean
+}
+
+export class Faults {
+  private active: Fault[] = []
+  private readonly waiting = new Set<() => void>()
+
+  get list(): readonly Fault[] {
+    return this.active
+  }
+
+  add(fault: Fault): void {
+    this.active.push({ ...fault })
+  }
+
+  /** Requests that still wait for an answer get one. */
+  clear(): void {
+    this.active = []
+    for (const goOn of [...this.waiting]) goOn()
+  }
+
+  /** The faults that meet this request, counted as used. */
+  private take(call: string): Fault[] {
+    const met = this.active.filter((fault) => fault.call === '*' || fault.call === call)
+    for (const fault of met) if (fault.times !== undefined) fault.times--
+    this.active = this.active.filter((fault) => fault.times !== 0)
+    return met
+  }
+
+  /** The answer of a failing call; none when it is to be answered as usual. */
+  async meet(call: string, context: Context): Promise<Response | undefined> {
+    const met = this.take(call)
+    const delay = met.reduce((sum, fault) => sum + (fault.delay ?? 0), 0)
+    if (delay) await this.pause(delay)
+    for (const { noAnswer, status, body, error } of met) {
+      if (noAnswer) await this.pause()
+      if (noAnswer || status !== undefined) return context.body(null, (status ?? 503) as 503)
+      if (body !== undefined) return context.text(body)
+      if (error !== undefined) return context.json({ status: 'error', error: { message: error } })
+    }
+  }
+
+  private pause(ms?: number): Promise<void> {
+    return new Promise((resolve) => {
+      const goOn = () => {
+        this.waiting.delete(goOn)
+        resolve()
+      }
+      this.waiting.add(goOn)
+      if (ms !== undefined) setTimeout(goOn, ms)
+    })
+  }
+}
+
+/** Gives a route the name under which faults find it. */
+export const call = (name: string | ((context: Context<Env>) => string)) =>
+  createMiddleware<Env>(async (context, next) => {
+    const failure = await context.var.state.faults.meet(typeof name === 'string' ? name : name(context), context)
+    if (failure) return failure
+    await next()
+  })

@@ -1,0 +1,43 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { control } from './control.ts'
+import { loginPage } from './pages/login.ts'
+import { type Env, State } from './state.ts'
+import { versionFile } from './version_file.ts'
+import { webApi } from './web_api/index.ts'
+
+interface Options {
+  /** The clock, ms since 1970. */
+  now?: () => number
+}
+
+/** Where the services stand below the app's own address; the paths of their routes begin behind it. */
+const mountPath = '/services'
+
+/**
+ * A stand-in for every outside service of the app. It answers requests wherever it runs: under a server, which hands on
+ * all that comes to `/services/...`, or right in a test, by `services.request('/services/...')`.
+ */
+export function createServices({ now = Date.now }: Options = {}): Hono<Env> {
+  let state = new State(now)
+
+  // Some of the app's addresses have a double "/" behind a host.
+  const getPath = (request: Request) =>
+    new URL(request.url).pathname.replace(/\/{2,}/g, '/').replace(new RegExp(`^${mountPath}(?=/)`), '')
+
+  return new Hono<Env>({ getPath })
+    .use(cors(), async (context, next) => {
+      context.set('state', state)
+      context.set('root', new URL(`${mountPath}/`, context.req.url).href)
+      context.set('restart', () => {
+        state.faults.clear()
+        state = new State(now)
+        context.set('state', state)
+      })
+      await next()
+    })
+    .route('/', control)
+    .route('/', versionFile)
+    .route('/', loginPage)
+    .route('/', webApi)
+}

@@ -1,0 +1,36 @@
+import { Faults } from './faults.ts'
+import { Sessions } from './sessions.ts'
+import type { VersionFileName } from './version_file.ts'
+
+/** Everything that changes while the services run. Each set of services has its own, so that tests don't meet. */
+export class State {
+  /** The sample data's times count back from here, s since 1970. */
+  readonly startedAt: number
+  readonly faults = new Faults()
+  readonly sessions = new Sessions()
+  versionFile: VersionFileName = 'current'
+  /** When the version file took this form, ms since 1970. */
+  versionFileSince = 0
+  analytics: unknown[] = []
+  errors: unknown[] = []
+
+  /** `now` in ms since 1970; tests bring a clock of their own. */
+  constructor(readonly now: () => number) {
+    this.startedAt = this.seconds()
+  }
+
+  seconds(): number {
+    return Math.floor(this.now() / 1000)
+  }
+}
+
+/** What every handler finds in its context. */
+export interface Env {
+  Variables: {
+    state: State
+    /** Puts a fresh state in place of this one. */
+    restart: () => void
+    /** The services' own address with a final "/": answers name pictures and pages by full addresses. */
+    root: string
+  }
+}

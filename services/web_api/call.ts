@@ -1,0 +1,92 @@
+import type { Player } from '../data/players.ts'
+import type { State } from '../state.ts'
+
+export interface Method {
+  verb?: 'POST'
+  /** Parameters without which the method refuses; `application_id` goes without saying. */
+  needs?: string[]
+  answer(call: Call): unknown
+}
+
+/** Group and method joined by "/" to the method, as the games' own method tables name them. */
+export type MethodTable = Record<string, Method>
+
+/** Ends a call: the service answers with this code. */
+export class Refusal extends Error {
+  constructor(readonly code: string) {
+    super(code)
+  }
+}
+
+/** One request to the web API, as its method sees it. */
+export class Call {
+  constructor(
+    private readonly parameters: Record<string, string>,
+    readonly state: State,
+    /** Address of the services, for pictures. */
+    readonly root: string,
+  ) {}
+
+  has(name: string): boolean {
+    return !!this.parameters[name]
+  }
+
+  text(name: string): string {
+    return this.parameters[name] ?? ''
+  }
+
+  list(name: string): string[] {
+    return this.text(name).split(',').filter(Boolean)
+  }
+
+  number(name: string): number {
+    const value = Number(this.text(name))
+    if (!Number.isFinite(value)) throw new Refusal(`INVALID_${name.toUpperCase()}`)
+    return value
+  }
+
+  get language(): string {
+    return this.text('language') || 'en'
+  }
+
+  /** The player whose access token came along. */
+  get player(): Player | undefined {
+    const token = this.text('access_token')
+    if (!token) return undefined
+    const player = this.state.sessions.playerOf(token)
+    if (!player) throw new Refusal('INVALID_ACCESS_TOKEN')
+    return player
+  }
+
+  /** The same for methods that need one. */
+  get signedIn(): Player {
+    const { player } = this
+    if (!player) throw new Refusal('INVALID_ACCESS_TOKEN')
+    return player
+  }
+
+  /** An entry for every key, null where there is no record. */
+  byKey(keys: readonly (string | number)[], find: (key: string) => object | null | undefined): Record<string, unknown> {
+    return Object.fromEntries(keys.map((key) => [key, this.cut(find(String(key)) ?? null)]))
+  }
+
+  /** Whether a record has one of the values that the call asks for; a parameter left out asks for all. */
+  wants(parameter: string, value: string | number): boolean {
+    return !this.has(parameter) || this.list(parameter).includes(String(value))
+  }
+
+  /** The record with the asked `fields` alone; a dotted name reaches into the records below. */
+  cut(record: object | null): object | null {
+    const fields = this.list('fields')
+    return record && fields.length ? pickFields(record, fields) : record
+  }
+}
+
+function pickFields(record: object, fields: string[]): object {
+  const picked = Object.entries(record).flatMap(([name, value]) => {
+    if (fields.includes(name)) return [[name, value]]
+    const below = fields.filter((field) => field.startsWith(`${name}.`)).map((field) => field.slice(name.length + 1))
+    return below.length && value && typeof value === 'object' ? [[name, pickFields(value, below)]] : []
+  })
+  return Object.fromEntries(picked)
+}
