@@ -60,7 +60,7 @@ export interface ButtonCache extends DataRecord {
 /** Between picture and title of a tight button, px. */
 const TIGHT_GAP = 10
 
-const dataOf = (tile: Tile) => (tile.data ?? {}) as ButtonData
+const dataOf = (tile: Tile) => tile.data as ButtonData
 
 /**
  * Paints a button. Its elements are built at the first render; later ones bring picture, classes and visibility up to
@@ -195,7 +195,7 @@ function joinGroup(tile: Tile): void {
   const group = app.controller.getButtonGroup(buttonGroup)
   if (group[tile.elementId]) return
   // Groups outlive their screens.
-  for (const [id, member] of Object.entries(group)) if (!member.renderer) delete group[id]
+  for (const [id, member] of Object.entries(group)) if (member.destroyed) delete group[id]
   group[tile.elementId] = tile
 }
 

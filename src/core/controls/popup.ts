@@ -6,6 +6,7 @@ import { logEvent } from '../logging.ts'
 import { calcContainerChildHeightSum } from '../render/child_rows.ts'
 import { getRequestedFontEmSize, styleSizeString } from '../render/fonts.ts'
 import { Tile, TileTransitionController, TouchController } from '../tilex/index.ts'
+import { callPlugin } from '../tilex/plugin_call.ts'
 import { createIconButton, iconSizeFor } from './icon_button.ts'
 import { type ControlStyle, CreateControl, DestroyControl, isShown, ShowControl } from './mask.ts'
 import { PANEL_MARGINS, WIDE_SCREEN } from './message_box.ts'
@@ -230,8 +231,11 @@ function OnPopupCancel(answer: AnswerData): void {
 function reply({ tile, touchHandler, logInfo }: AnswerData, operation: keyof PopupAnswers, label: string): void {
   if (logInfo) logEvent('Popup', logInfo.category, logInfo.action, label)
   const popup = popupOf(tile)
-  if (popup && touchHandler?.[operation]) touchHandler[operation](tile, popup.popupTouchController)
-  else ClosePopup(tile)
+  if (popup && touchHandler?.[operation]) {
+    callPlugin(operation, () => touchHandler[operation]?.(tile, popup.popupTouchController))
+  } else {
+    ClosePopup(tile)
+  }
 }
 
 function registerForCancel(touchController: TouchController, answer: AnswerData): void {

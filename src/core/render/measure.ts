@@ -77,17 +77,19 @@ function measureLine(text: string, { font, lineHeight, plain }: Face, maxWidth: 
   if (!canvas) return undefined
   canvas.font = font
   canvas.fontKerning = 'normal'
-  // Rounded up: a box narrower than its text by a fraction would wrap it.
-  const width = Math.ceil(canvas.measureText(text.trim().replace(/ +/g, ' ')).width - 0.02)
+  const width = wholePx(canvas.measureText(text.trim().replace(/ +/g, ' ')).width)
   return width > maxWidth ? undefined : { width, height: width && lineHeight }
 }
 
 function measureInPage(text: string, fontClasses: string, fontPx: number, maxWidth: number): Size {
   return withProbe(text, fontClasses, fontPx, (probe) => {
     probe.style.maxWidth = `${maxWidth}px`
-    return { width: Math.ceil(probe.getBoundingClientRect().width - 0.02), height: probe.offsetHeight }
+    return { width: wholePx(probe.getBoundingClientRect().width), height: probe.offsetHeight }
   })
 }
+
+/** Rounded up, since a box narrower than its text by a fraction wraps it; canvas and page differ by 1/64 px. */
+const wholePx = (width: number) => Math.max(0, Math.ceil(width - 0.02))
 
 function withProbe<T>(text: string, fontClasses: string, fontPx: number, read: (probe: HTMLElement) => T): T {
   const probe = document.createElement('div')
