@@ -1,23 +1,46 @@
 import { playwright } from '@vitest/browser-playwright'
-import { defineConfig, mergeConfig } from 'vitest/config'
-import viteConfig from './vite.config.ts'
+import { defineConfig } from 'vitest/config'
+import { tap } from './test/support/commands.ts'
+import { findChromium } from './tools/chromium.mjs'
 
-export default mergeConfig(
-  viteConfig,
-  defineConfig({
-    test: {
-      include: ['src/**/*.test.ts'],
-      browser: {
-        enabled: true,
-        headless: true,
-        screenshotFailures: false,
-        viewport: { width: 360, height: 640 },
-        provider: playwright({
-          launchOptions: { executablePath: process.env.CHROMIUM },
-          contextOptions: { hasTouch: true },
-        }),
-        instances: [{ browser: 'chromium' }],
+export default defineConfig({
+  test: {
+    projects: [
+      {
+        extends: './vite.config.ts',
+        test: {
+          name: 'app',
+          include: ['src/**/*.test.ts', 'test/support/*.test.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: { width: 360, height: 640 },
+            provider: playwright({
+              launchOptions: { executablePath: findChromium() },
+              contextOptions: { hasTouch: true },
+            }),
+            instances: [{ browser: 'chromium' }],
+            commands: { tap },
+          },
+        },
       },
-    },
-  }),
-)
+      {
+        test: {
+          name: 'services and tools',
+          include: ['services/**/*.test.ts', 'tools/**/*.test.ts'],
+        },
+      },
+      {
+        test: {
+          name: 'built app',
+          include: ['test/*.e2e.ts'],
+          globalSetup: 'test/support/serve_app.ts',
+          testTimeout: 30_000,
+          // They need the machine for themselves.
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
+  },
+})

@@ -1,0 +1,65 @@
+import './profiler.ts'
+
+import { OnBackButton, OnResume, realApp } from './appController.ts'
+import { AppConfig } from './config.ts'
+import { type App, app } from './core/app.ts'
+import { reportCrash } from './platform/crash_reporter.ts'
+import { appVersion } from './platform/device.ts'
+import { onBackButton, onDeviceReady, onResume } from './platform/lifecycle.ts'
+import { canLockOrientation, lockOrientation } from './platform/screen_orientation.ts'
+import { hideSplashScreen } from './platform/splash_screen.ts'
+import { appProfile, loadProfileEndFunc } from './profiler.ts'
+import { readSettings } from './settings.ts'
+import { addStyleSheets } from './style_sheets.ts'
+
+declare global {
+  interface Window {
+    /** For the console of a device, and for tests of the built app. */
+    app: App
+    appProfile: typeof appProfile
+  }
+}
+
+/** Until the error reporter is set up, an error goes to the phone's own one. */
+function provisionalErrorHook(
+  message: Event | string,
+  _file?: string,
+  _line?: number,
+  _column?: number,
+  error?: Error,
+): void {
+  try {
+    const trace = error?.stack ? `, stacktrace: ${error.stack}` : ''
+    if (!reportCrash(`ERROR: ${message}${trace}`)) console.log(message)
+  } catch {
+    console.log(message)
+  }
+}
+
+/** The whole start-up. It doesn't wait for the device, and may run again on the same page after it has failed. */
+async function initialize(): Promise<void> {
+  app.ripple = appVersion() === undefined
+  app.container = document.getElementById('outercontainer') as HTMLElement
+  onDeviceReady(deviceReady)
+  await readSettings().catch((error) => console.log(`settings.json can't be read: ${error}`))
+  realApp(async (controller) => {
+    const { css } = AppConfig
+    await addStyleSheets([css ?? []].flat() as string[], controller.language)
+    controller.buildApp()
+    hideSplashScreen()
+  })
+}
+
+function deviceReady(): void {
+  loadProfileEndFunc()
+  console.log('Received Event: deviceready')
+  if (canLockOrientation()) lockOrientation('portrait')
+  onBackButton(OnBackButton)
+  onResume(resume)
+}
+
+const resume = () => OnResume(initialize)
+
+window.onerror = provisionalErrorHook
+Object.assign(window, { app, appProfile })
+initialize()

@@ -1,0 +1,21 @@
+import { afterEach, expect, test } from 'vitest'
+import { tap } from './touch.ts'
+
+afterEach(() => document.body.replaceChildren())
+
+test("unit tests run on a real page: sizes, canvas and touches are the browser's own", async () => {
+  const canvas = document.createElement('canvas')
+  canvas.style.cssText = 'display: block; width: 50%; aspect-ratio: 2'
+  document.body.append(canvas)
+  const { width, height } = canvas.getBoundingClientRect()
+  expect(width).toBeGreaterThan(0)
+  expect(height).toBeCloseTo(width / 2)
+
+  const drawing = canvas.getContext('2d')!
+  canvas.addEventListener('touchend', ({ changedTouches: [touch] }) => {
+    drawing.fillStyle = '#ff6600'
+    drawing.fillRect(touch!.clientX - 1, touch!.clientY - 1, 2, 2)
+  })
+  await tap(canvas)
+  expect([...drawing.getImageData(width / 2, height / 2, 1, 1).data]).toEqual([255, 102, 0, 255])
+})

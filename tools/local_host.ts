@@ -1,0 +1,60 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { getRequestListener } from '@hono/node-server'
+import { serveStatic } from '@hono/node-server/serve-static'
+import { Hono } from 'hono'
+import { type Connect, type Plugin, runnerImport } from 'vite'
+
+type ServicesModule = typeof import('../services/index.ts')
+
+/** The start page in a phone: modules run in the page's order, so this one comes before the app's own. */
+const inPhone = (startPage: string) =>
+  startPage.replace('<head>', '<head><script type="module" src="preview/phone.js"></script>')
+
+/** Puts the local services and the preview page on the app's own address, beside the built app as in development. */
+export function localHost(): Plugin {
+  function mount(
+    middlewares: Connect.Server,
+    startPage: () => Promise<string>,
+    loadServices: () => Promise<ServicesModule>,
+  ): void {
+    let loaded: ServicesModule | undefined
+    let services: ReturnType<ServicesModule['createServices']>
+
+    const host = new Hono()
+      .all('/services/*', async ({ req }) => {
+        const module = await loadServices()
+        if (module !== loaded) services = module.createServices()
+        loaded = module
+        return services.fetch(req.raw)
+      })
+      .get('/preview', ({ redirect }) => redirect('/preview/'))
+      .get('/preview/*', serveStatic({ root: 'tools' }))
+      .get('/phone.html', async ({ html }) => html(inPhone(await startPage())))
+
+    const answer = getRequestListener(host.fetch)
+    middlewares.use((request, response, next) => {
+      if (/^\/(services\/|preview\b|phone\.html)/.test(request.url ?? '')) answer(request, response)
+      else next()
+    })
+  }
+
+  return {
+    name: 'local-host',
+    configureServer(server) {
+      mount(
+        server.middlewares,
+        async () => server.transformIndexHtml('/', await readFile('index.html', 'utf8')),
+        () => server.ssrLoadModule('/services/index.ts') as Promise<ServicesModule>,
+      )
+    },
+    async configurePreviewServer({ middlewares, config }) {
+      const { module } = await runnerImport<ServicesModule>('./services/index.ts', { configFile: false })
+      mount(
+        middlewares,
+        () => readFile(join(config.build.outDir, 'index.html'), 'utf8'),
+        async () => module,
+      )
+    },
+  }
+}

@@ -1,0 +1,85 @@
+/** The app's view, CSS px. */
+const sizes = { phone: { width: 360, height: 640 }, tablet: { width: 768, height: 1024 } }
+
+/**
+ * @template {Element} E
+ * @param {string} selector
+ * @param {new () => E} type
+ */
+function find(selector, type) {
+  const element = document.querySelector(selector)
+  if (!(element instanceof type)) throw new Error(`The page has no ${selector}.`)
+  return element
+}
+
+const device = find('#device', HTMLElement)
+const form = find('form', HTMLFormElement)
+const frame = find('iframe', HTMLIFrameElement)
+const stage = find('main', HTMLElement)
+
+/** Shows the device upright or turned, and as large as the window allows. */
+function fitWindow() {
+  const { width, height } = sizes[device.dataset.size === 'tablet' ? 'tablet' : 'phone']
+  const isTurned = device.dataset.orientation === 'landscape'
+  frame.width = `${isTurned ? height : width}`
+  frame.height = `${isTurned ? width : height}`
+  const scale = Math.min(1.25, stage.clientWidth / device.offsetWidth, stage.clientHeight / device.offsetHeight)
+  device.style.scale = `${scale}`
+}
+
+function start() {
+  const { size, platform } = Object.fromEntries(new FormData(form))
+  Object.assign(device.dataset, { size, platform, orientation: 'portrait' })
+  find('#back', HTMLButtonElement).disabled = platform === 'iOS'
+  frame.hidden = false
+  fitWindow()
+  frame.contentWindow?.location.replace(`../phone.html?platform=${platform}`)
+}
+
+/** @param {string} name an event of the phone bridge */
+const send = (name) => frame.contentDocument?.dispatchEvent(new Event(name))
+
+const clicks = {
+  '#back': () => send('backbutton'),
+  '#resume': () => send('resume'),
+  '#restart': start,
+  '#launcher': start,
+}
+for (const [selector, onClick] of Object.entries(clicks)) find(selector, HTMLElement).addEventListener('click', onClick)
+
+form.addEventListener('change', start)
+addEventListener('resize', fitWindow)
+frame.addEventListener('exit', () => {
+  frame.hidden = true
+})
+frame.addEventListener('turn', (event) => {
+  device.dataset.orientation = /** @type {CustomEvent} */ (event).detail
+  fitWindow()
+  frame.contentWindow?.dispatchEvent(new Event('orientationchange'))
+})
+
+function showTime() {
+  const time = new Date()
+  find('time', HTMLElement).textContent = time.toTimeString().slice(0, 5)
+  setTimeout(showTime, 60_000 - (time.getTime() % 60_000))
+}
+
+/** The services say themselves which faults they can play. */
+async function showSwitches() {
+  const control = '../services/control'
+  const { switches } = await (await fetch(control)).json()
+  const buttons = Object.entries(switches).map(([name, command]) => {
+    const button = document.createElement('button')
+    button.type = 'button'
+    button.textContent = name
+    button.addEventListener('click', () => fetch(control, { method: 'POST', body: JSON.stringify(command) }))
+    return button
+  })
+  find('#switches', HTMLElement).append(...buttons)
+}
+
+start()
+showTime()
+showSwitches()
+
+export {}

@@ -1,0 +1,27 @@
+import { needChromium } from './chromium.mjs'
+import { installPackages, run } from './setup.mjs'
+
+installPackages()
+needChromium()
+
+console.log('Types and lint')
+const results = [
+  run(process.execPath, 'node_modules/typescript/bin/tsc'),
+  run(process.execPath, 'node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings'),
+]
+
+const { startVitest } = await import('vitest/node')
+const { state } = await startVitest('test', [], { run: true })
+for (const file of state.getTestModules()) {
+  const tests = [...file.children.allTests()].map((test) => test.result().state)
+  results.push(...tests.filter((test) => test !== 'skipped').map((test) => test === 'passed'))
+  // A file can fail outside of its tests.
+  if (!file.ok() && !tests.includes('failed')) results.push(false)
+}
+// So can the whole run.
+if (process.exitCode && !results.includes(false)) results.push(false)
+
+const passed = results.filter(Boolean).length
+const failed = results.length - passed
+if (failed) process.exitCode = 1
+console.log(`${passed} passed, ${failed} failed`)
