@@ -12,6 +12,8 @@ export interface Command {
   reset?: true
   fault?: Fault
   versionFile?: VersionFileName
+  /** How many articles the news feed holds. */
+  newsItems?: number
   /** Every access token given out so far is refused from now on. */
   expireTokens?: true
 }
@@ -28,6 +30,9 @@ const actions: Record<Exclude<keyof Command, 'reset'>, Action> = {
     state.versionFile = name
     state.versionFileSince = state.now()
   },
+  newsItems(state, count: number) {
+    state.newsItems = count
+  },
   expireTokens: (state) => state.sessions.endAll(),
 }
 
@@ -40,6 +45,10 @@ export const switches: Record<string, Command> = {
   'Version file: forced upgrade': { versionFile: 'forced upgrade' },
   'Version file: new agreements': { versionFile: 'new agreements' },
   'Version file: not JSON': { fault: { call: 'version', body: '<html>Welcome to the hotel network</html>' } },
+  'News: none': { newsItems: 0 },
+  'News: one article': { newsItems: 1 },
+  'News: 60 articles': { newsItems: 60 },
+  'News: a web page in its place': { fault: { call: 'news', body: '<html>Welcome to the hotel network</html>' } },
   'Access tokens expire': { expireTokens: true },
   'Player data: busy twice, then fine': { fault: { call: 'account/info', error: 'SOURCE_NOT_AVAILABLE', times: 2 } },
   'Player data: refused': { fault: { call: 'account/info', error: 'DATA_ERROR' } },
@@ -52,8 +61,10 @@ export const control = new Hono<Env>()
     json({
       faults: state.faults.list,
       versionFile: state.versionFile,
+      newsItems: state.newsItems,
       analytics: state.analytics,
       errors: state.errors,
+      pushSubscriptions: state.pushSubscriptions,
       switches,
     }),
   )

@@ -1,7 +1,14 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { control } from './control.ts'
+import { feeds } from './feeds.ts'
 import { loginPage } from './pages/login.ts'
+import { plainPages } from './pages/plain.ts'
+import { videoPlayer } from './pages/video.ts'
+import { playStation } from './platforms/playstation.ts'
+import { xboxLive } from './platforms/xbox.ts'
+import { realmDetection } from './realm_detection.ts'
+import { sinks } from './sinks.ts'
 import { type Env, State } from './state.ts'
 import { versionFile } from './version_file.ts'
 import { webApi } from './web_api/index.ts'
@@ -38,6 +45,13 @@ export function createServices({ now = Date.now }: Options = {}): Hono<Env> {
     })
     .route('/', control)
     .route('/', versionFile)
+    .route('/', realmDetection)
     .route('/', loginPage)
+    .route('/', sinks)
+    .route('/', xboxLive)
+    .route('/', playStation)
+    .route('/', feeds)
+    .route('/', plainPages)
+    .route('/', videoPlayer)
     .route('/', webApi)
 }

@@ -11,8 +11,10 @@ export class State {
   versionFile: VersionFileName = 'current'
   /** When the version file took this form, ms since 1970. */
   versionFileSince = 0
+  newsItems = 6
   analytics: unknown[] = []
   errors: unknown[] = []
+  pushSubscriptions: Record<string, string>[] = []
 
   /** `now` in ms since 1970; tests bring a clock of their own. */
   constructor(readonly now: () => number) {

@@ -1,0 +1,16 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+import { call } from '../faults.ts'
+import type { Env } from '../state.ts'
+import { page } from './page.ts'
+
+/** Everything that the app opens only to be read: forum, support, licences, articles, legal documents. */
+export const plainPages = new Hono<Env>().on(
+  'GET',
+  ['/pages/*', '/portal/:language/content/docs/:document/'],
+  call('pages'),
+  (context) =>
+    context.html(
+      page(context.req.path, html`<p>In the real world this is a page of the publisher. You can close it.</p>`),
+    ),
+)

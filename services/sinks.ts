@@ -1,0 +1,25 @@
+import { type Context, Hono } from 'hono'
+import { call } from './faults.ts'
+import type { Env } from './state.ts'
+
+/** Error-reporting clients send several lines, of which one is the report; all others send one JSON text. */
+function readReport(text: string): unknown {
+  const lines = text.trim().split('\n')
+  const readings = lines.map((line): unknown => JSON.parse(line))
+  return readings.find((reading) => !!reading && typeof reading === 'object' && 'message' in reading) ?? readings[0]
+}
+
+/** Keeps what a request brings; `GET services/control` shows it. */
+const keepIn = (sink: 'analytics' | 'errors') => async (context: Context<Env>) => {
+  context.var.state[sink].push(readReport(await context.req.text()))
+  return context.body(null, 204)
+}
+
+export const sinks = new Hono<Env>()
+  .post('/analytics', call('analytics'), keepIn('analytics'))
+  .post('/errors', call('errors'), keepIn('errors'))
+  .post('/errors/*', call('errors'), keepIn('errors'))
+  .post('/:host/jvn/notifications/subscribe/', call('push'), async (context) => {
+    context.var.state.pushSubscriptions.push(Object.fromEntries(new URLSearchParams(await context.req.text())))
+    return context.json({ status: 'ok' })
+  })
