@@ -12,7 +12,7 @@ export class EventDispatcher {
   listeners: Map<string, Listener[]> | undefined = new Map()
 
   /** Adds a listener, or puts that of a handle back, and returns the handle that switches it off. */
-  onEvent<E extends AppEvent = AppEvent>(eventName: string, func: (event: E) => void): EventHandle
+  onEvent<E = AppEvent>(eventName: string, func: (event: E) => void): EventHandle
   onEvent(handle: EventHandle): EventHandle
   onEvent(event: string | EventHandle, func?: Listener): EventHandle {
     const handle = typeof event === 'string' ? new EventHandle(this, func, event) : event

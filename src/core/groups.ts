@@ -76,11 +76,7 @@ export function emit(name: ChannelName, event: AppEvent): void {
 }
 
 /** Listening needs no membership. */
-export function onEvent<E extends AppEvent = AppEvent>(
-  name: ChannelName,
-  eventName: string,
-  func: (event: E) => void,
-): EventHandle {
+export function onEvent<E = AppEvent>(name: ChannelName, eventName: string, func: (event: E) => void): EventHandle {
   return getGroup(name).onEvent(eventName, func)
 }
 

@@ -1,0 +1,52 @@
+import { AppConfig } from '../config.ts'
+import { sendEvent } from '../platform/analytics.ts'
+import { captureMessage, setUser } from '../platform/error_reports.ts'
+import type { DataRecord } from './data.ts'
+
+/** The app's channel for messages that must reach its developers. */
+
+let defaultTags: DataRecord = {}
+
+/** Tags of every later report. */
+export function setDefaultTags(tags: DataRecord): void {
+  defaultTags = tags
+}
+
+function logMessage(
+  type: 'info' | 'error',
+  message: unknown,
+  subsystem: unknown,
+  tags?: DataRecord | null,
+  extraData?: unknown,
+) {
+  const label = type.toUpperCase()
+  if (AppConfig.useRemoteLogging) {
+    const report = { tags: { type, subsystem, ...defaultTags, ...tags } }
+    captureMessage(`${label}: ${message}`, extraData === undefined ? report : { ...report, extra: extraData })
+  }
+  console.log(`${label}(${subsystem ?? ''}): ${message ?? ''}`)
+}
+
+export function logInfoMsg(message: string, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
+  logMessage('info', message, subsystem, tags, extraData)
+}
+
+export function logErrorMsg(message?: string, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
+  if (!AppConfig.useRemoteLogging) {
+    logMessage('error', message, subsystem, tags, extraData)
+    return
+  }
+  const [knownSubsystem, knownMessage] = [subsystem ?? 'unknown', message ?? 'unknown']
+  sendEvent('error', knownSubsystem, knownMessage)
+  logMessage('error', knownMessage, knownSubsystem, tags, extraData)
+}
+
+/** Counts something that a user has done. */
+export function logEvent(_message: unknown, category?: string, action?: string, label?: string): void {
+  if (AppConfig.useRemoteLogging) sendEvent(category ?? 'unknown', action ?? 'unknown', label ?? 'unknown')
+}
+
+/** Names the player in all later reports. */
+export function setLogContext(nickname: string, accountid: string | number): void {
+  setUser({ nickname, accountid, papi: AppConfig['currentPapiHost'] })
+}
