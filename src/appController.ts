@@ -1,0 +1,440 @@
+import type { AuthBase } from './common/auth.ts'
+import * as commonDataResolvers from './common/common_data_resolvers.ts'
+import * as commonRenderers from './common/common_renderers.ts'
+import { initComposite } from './common/composite_renderer.ts'
+import * as infographic from './common/infographic.ts'
+import { layoutSelector } from './common/layoutOptions.ts'
+import type { PAPI } from './common/PAPI.ts'
+import { AppConfig } from './config.ts'
+import type { Applet, AppletClass } from './controller/applet.ts'
+import { PluginRegistry } from './controller/plugin_registry.ts'
+import { ScreenController } from './controller/screen_controller.ts'
+import { forcesUpgrade, platformRelease, readVersionFile, type VersionFile } from './controller/version_file.ts'
+import { app, type Controller } from './core/app.ts'
+import { HideControlMask, InitControls } from './core/controls.ts'
+import type { DataResolver, TileRenderer, TouchHandler } from './core/elementBase.ts'
+import type { EventHandle } from './core/events.ts'
+import * as groups from './core/groups.ts'
+import type { ImageResolver } from './core/image_resolver.ts'
+import { logInfoMsg, setDefaultTags } from './core/logging.ts'
+import type { RealmRecord } from './core/realms.ts'
+import { SyncObject } from './core/syncObject.ts'
+import { TouchController } from './core/tilex/index.ts'
+import * as analytics from './platform/analytics.ts'
+import { allowHost, denyHost } from './platform/certificates.ts'
+import { appVersion, deviceRecord, localeName, preferredLanguage } from './platform/device.ts'
+import * as errorReports from './platform/error_reports.ts'
+import { canExitApp, exitApp } from './platform/lifecycle.ts'
+import { storage } from './platform/storage.ts'
+import { tween } from './platform/tween.ts'
+import { appProfile } from './profiler.ts'
+
+declare module './core/app.ts' {
+  interface Controller {
+    readonly applet: Applet
+    authHandler: AuthBase
+    /** The applet's web API client; null until the applet's start-up has made it. */
+    getPapi(): PAPI | null
+    getPapiGame(): string
+    getRealmConfig(): RealmRecord | undefined
+    setRealmConfig(record: RealmRecord): void
+  }
+}
+
+const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './zeph/zeph.ts'])
+
+/** How long the loading animation shows before the app ends, ms. */
+const EXIT_DELAY = 500
+
+/** Starts the app: loads the configured applet, its data and the login state, then hands out the controller. */
+export function realApp(callback: (controller: AppController) => void): void {
+  const endFrame = appProfile.startFrame('RealAppStart')
+  const loadApplet = applets[`${AppConfig.appFile}.ts`]
+  if (!loadApplet) throw new Error(`There is no applet ${AppConfig.appFile}.`)
+  loadApplet().then(({ Applet }) => startApplet(Applet, endFrame, callback))
+  appProfile.endFrame()
+}
+
+function startApplet(Applet: AppletClass, endFrame: () => void, callback: (controller: AppController) => void): void {
+  // A restart on the same page: the old controller must not answer any more.
+  if (app.controller instanceof AppController) app.controller.dispose()
+  const controller = new AppController(Applet)
+  controller.Init()
+  controller.profileEndFunc = endFrame
+  controller.GetLanguagePref(() => {
+    controller.applet.appCheckVersionAndStartForData(() => {
+      const sync = new SyncObject()
+      controller.authHandler.UserAuth(controller, sync.addCallback())
+      initComposite(sync.addCallback())
+      sync.wait(() => callback(controller))
+    })
+  })
+}
+
+/** The device's back button. */
+export function OnBackButton(): void {
+  app.controller?.handleBackButton()
+}
+
+/** The app has come back from the background. */
+export function OnResume(restart: () => void): void {
+  console.log('Got OnResume')
+  const { controller } = app
+  if (controller instanceof AppController && !controller.bNetworkInitializationError) controller.refreshFromNavHistory()
+  else restart()
+}
+
+/** The one application controller, reached everywhere as `app.controller`. */
+export class AppController extends ScreenController implements Controller {
+  readonly applet: Applet
+  authHandler!: AuthBase
+  imageResolver!: ImageResolver
+
+  access_token?: string
+  account_id?: string
+  nickname?: string
+  usingAsGuest = false
+
+  version = ''
+  language = ''
+  locale?: string
+  userStatedCountry?: string
+
+  metaJson: VersionFile | undefined
+  bForceUpgrade = false
+  storeUpgradeId = ''
+  portalUrl = ''
+  /** When the agreements were accepted, ms since 1970. */
+  EulaAcceptedTimeStamp: number | null = null
+  bNetworkInitializationError = false
+  prohibitBackButton = false
+
+  devicePixelRatio = window.devicePixelRatio || 1
+  devicePixelWidth = window.innerWidth || screen.width
+  deviceBackButton = true
+  baseFontPx = 0
+  minFontPx = 0
+
+  readonly renderers = new PluginRegistry<TileRenderer>('renderers', ['_Renderer'], 'WARNING, duplicate renderer ')
+  readonly touchHandlers = new PluginRegistry<TouchHandler>('touchHandlers', ['_TouchHandler', '_Handler'])
+  readonly dataResolvers = new PluginRegistry<DataResolver>(
+    'dataResolvers',
+    ['_Resolver', 'Resolver'],
+    'WARNING, dupicate resolver name ',
+  )
+
+  profileEndFunc: (() => void) | null = null
+  private readonly realmListeners: EventHandle[]
+
+  constructor(AppletClass: AppletClass) {
+    super()
+    app.controller = this
+    this.applet = new AppletClass(this)
+    const keepRealm = ({ realm }: { type: string; realm: unknown }) => {
+      this.context['realm'] = realm
+    }
+    this.realmListeners = ['realmchange', 'realmload'].map((name) => groups.onEvent('realm', name, keepRealm))
+  }
+
+  Init(): void {
+    const { applet, config } = this
+    this.layouts = applet.getLayoutDefs()
+    this.elements = applet.getElementDefs()
+    this.version = appVersion() ?? '0.2.1'
+    this.portalUrl = String(config['portalUrl'] ?? '')
+    this.startReporting()
+    this.readDeviceMetrics()
+    this.chooseLayoutSet()
+    this.renderers.load([commonRenderers, infographic, ...applet.getRenderers()])
+    this.touchHandlers.load([commonRenderers, ...applet.getTouchHandlers()])
+    this.dataResolvers.load([commonDataResolvers, ...applet.getResolvers()])
+    if (config.trackFramerate) logFramerate()
+  }
+
+  private startReporting(): void {
+    const { config, version } = this
+    const deviceId = deviceRecord().uuid
+    analytics.start({
+      address: config['analyticsAddress'],
+      trackingId: config['trackingAnalyticsId'],
+      clientId: deviceId,
+      fields: { aPapiHost: config['papiHost'], aUserId: '', aVersion: version },
+    })
+    errorReports.start({
+      address: config['errorLogging'],
+      deviceId,
+      release: version,
+      catchAll: config.useRemoteLogging,
+    })
+    setDefaultTags({ version })
+  }
+
+  private readDeviceMetrics(): void {
+    const { platform, version } = deviceRecord()
+    if (platform === 'iOS' && Number.parseFloat(version) >= 7) {
+      // The system's status bar lies over the page.
+      this.deviceStatusBarSize = 20
+      this.deviceBackButton = false
+      for (const id of ['statusbarbacker', 'statusbarbackerspacer']) {
+        const backer = document.getElementById(id)
+        if (backer) backer.style.display = 'block'
+      }
+    } else if (this.config['androidHost']) {
+      this.config['papiHost'] = this.config['androidHost']
+    }
+    this.minFontPx = Math.ceil(22 / this.devicePixelRatio)
+  }
+
+  private chooseLayoutSet(): void {
+    const row = layoutSelector.find(
+      ({ minWidth = 0, backButtonRequired }) =>
+        minWidth <= this.devicePixelWidth && (!backButtonRequired || this.deviceBackButton),
+    )
+    this.layoutSet = ['default', ...(row?.layoutSet ?? [])]
+    this.orientation = row?.forceOrientation ?? 'portrait'
+    this.baseFontPx = row?.baseFontPx ?? this.minFontPx
+    document.body.style.fontSize = `${this.baseFontPx}px`
+  }
+
+  /** Ends what the controller listens to; its screen stays until another one draws over it. */
+  dispose(): void {
+    this.activeTransition?.cancel()
+    this.touchController?.Destroy()
+    for (const handle of this.realmListeners) handle.off()
+  }
+
+  getRenderer(name: string): TileRenderer | null {
+    return this.renderers.create(name)
+  }
+
+  getTouchHandler(name: string): TouchHandler | null {
+    return this.touchHandlers.create(name)
+  }
+
+  getDataResolver(name: string): DataResolver | null {
+    return this.dataResolvers.create(name)
+  }
+
+  // The applet's side
+
+  getPapi(): PAPI | null {
+    return this.applet.papi
+  }
+
+  getPapiGame(): string {
+    return this.applet.getPapiGame()
+  }
+
+  getRealmConfig(): RealmRecord | undefined {
+    return this.applet.getRealmConfig()
+  }
+
+  setRealmConfig(record: RealmRecord): void {
+    this.applet.realmConfig = record
+  }
+
+  // The first screens
+
+  buildApp(): void {
+    this.app = this.buildLayout('outercontainer', 'splashScreen')
+    this.DoRender()
+    this.finishBuildApp()
+  }
+
+  private finishBuildApp(): void {
+    const root = this.app
+    if (!root) return
+    this.profileEndFunc?.()
+    this.profileEndFunc = null
+    // The grid never places the root.
+    root.SetGridClass('')
+    this.updateSizeForOrientationChange()
+    this.touchController = new TouchController(root)
+    this.touchController.Initialize()
+    if (root.element) {
+      root.element.style.opacity = '0'
+      tween(root.element, { opacity: 1, duration: 0.25, delay: 0.05 })
+    }
+    // Created out of sight, a mask would lengthen the page.
+    InitControls()
+    HideControlMask()
+    this.goHome()
+  }
+
+  // Back button and exit
+
+  /** One step back: closes what is open on top, else goes back a page, else leaves the app. */
+  handleBackButton(): void {
+    if (this.prohibitBackButton) return
+    if (this.ShouldCloseApp()) {
+      this.CloseApp()
+    } else if (this.OnCancel()) {
+      return
+    } else if (this.bNetworkInitializationError) {
+      this.bNetworkInitializationError = false
+      this.applet.appCheckVersionAndStartForData(() => this.popNavHistory())
+    } else {
+      this.popNavHistory()
+    }
+  }
+
+  /** True on the screens that have nothing behind them. */
+  ShouldCloseApp(): boolean {
+    if (deviceRecord().platform === 'iOS') return false
+    const frame = this.app?.container?.layoutName
+    if (frame === 'EulaScreen') return !this.EulaAcceptedTimeStamp
+    if (frame === 'mustUpgradeErrorScreen' || frame === 'loginScreen') return true
+    const page = this.GetContainer('maincontent')?.container?.layoutName
+    return page === 'homeScreen' || page === 'guestHomeScreen'
+  }
+
+  CloseApp(): void {
+    if (!canExitApp()) return
+    this.ShowFullScreenLoadingAnim()
+    setTimeout(exitApp, EXIT_DELAY)
+  }
+
+  private ShowFullScreenLoadingAnim(): void {
+    this.app?.container?.ClearTiles()
+    const { innerWidth, innerHeight } = window
+    Object.assign(app.container.style, { width: `${innerWidth}px`, height: `${innerHeight}px` })
+    const animation = document.createElement('div')
+    animation.className = 'loading'
+    animation.style.marginTop = `${(innerHeight - 64) / 2}px`
+    animation.style.marginLeft = `${(innerWidth - 64) / 2}px`
+    app.container.append(animation)
+  }
+
+  OnCancel(): boolean {
+    return this.touchController?.Cancel() ?? false
+  }
+
+  // Upgrade and agreements
+
+  /** Judges the version file; true when the app may run. */
+  SetStateForAppUpgrade(file: unknown): boolean {
+    const metaJson = readVersionFile(file)
+    this.metaJson = metaJson
+    const { platform } = deviceRecord()
+    const release = platformRelease(metaJson, platform)
+    if (!release) {
+      logInfoMsg('User logged in on unknown platform.', 'platform', undefined, platform)
+      return true
+    }
+    this.storeUpgradeId = release.storeid
+    if (metaJson.latestEulaTimestamp && (this.EulaAcceptedTimeStamp ?? 0) < metaJson.latestEulaTimestamp) {
+      this.EulaAcceptedTimeStamp = null
+    }
+    if (metaJson.portalUrl) this.portalUrl = metaJson.portalUrl
+    this.bForceUpgrade = forcesUpgrade(release, this.version) ?? this.bForceUpgrade
+    return !this.bForceUpgrade
+  }
+
+  AcceptEula(): void {
+    const { agreeTos, agreeEula, agreePrivacy } = this.context
+    if (!agreeTos || !agreeEula || !agreePrivacy) return
+    this.EulaAcceptedTimeStamp = Date.now()
+    this.store('eulaTimeStampStorageName', String(this.EulaAcceptedTimeStamp))
+    this.returnToOuterLayout()
+    this.handleBackButton()
+  }
+
+  /** The start-up's requests have failed: the next back step tries again. */
+  NetworkInitFailed(): void {
+    this.bNetworkInitializationError = true
+    this.returnToOuterLayout()
+  }
+
+  // Settings that outlive the app
+
+  /** The configuration names the items, so that the applets don't share theirs. */
+  private store(nameKey: string, value: string): void {
+    storage.setItem(String(this.config[nameKey]), value)
+  }
+
+  private stored(nameKey: string): string | null {
+    return storage.getItem(String(this.config[nameKey]))
+  }
+
+  GetLanguagePref(callback: () => void): void {
+    const { config } = this
+    this.EulaAcceptedTimeStamp = Number(this.stored('eulaTimeStampStorageName')) || null
+    this.language = this.stored('languageStorageName') ?? String(config['defaultLanguage'] ?? '')
+    if (this.language) {
+      callback()
+      return
+    }
+    preferredLanguage((tag) => {
+      const language = tag?.split('-')[0]?.toLowerCase() ?? ''
+      const supported = config['supportedLanguages']
+      if (Array.isArray(supported) && supported.includes(language)) this.language = language
+      localeName((locale) => {
+        this.locale = locale
+        callback()
+      })
+    })
+  }
+
+  SetLanguage(language: string): void {
+    this.language = language
+    this.store('languageStorageName', language)
+    this.getPapi()?.setLanguage(language)
+  }
+
+  GetDefaultImageSize(): string | undefined {
+    return this.stored('imageResolutionStorageName') ?? (this.config['defaultImageSize'] as string | undefined)
+  }
+
+  SetDefaultImageSize(size: string): void {
+    this.store('imageResolutionStorageName', size)
+  }
+
+  // Error screens, over the whole app
+
+  ShowError(): void {
+    this.transition('content', 'genErrorScreen', {})
+  }
+
+  ShowLoginError(message: string): void {
+    this.transition('content', 'loginErrorScreen', { loginerrormessage: message })
+  }
+
+  /** Once per installation. */
+  ShowPlayStoreError(): void {
+    if (!this.app) return
+    if (!this.stored('playStoreErrorStorageName')) this.transition('content', 'playStoreErrorScreen', {})
+    this.store('playStoreErrorStorageName', 'true')
+  }
+
+  // Development servers' certificates
+
+  allowHost(host: string, callback?: () => void): void {
+    this.askForHost(allowHost, host, callback)
+  }
+
+  denyHost(host: string, callback?: () => void): void {
+    this.askForHost(denyHost, host, callback)
+  }
+
+  /** These hosts get the access token, so only those listed for development may bring a certificate of their own. */
+  private askForHost(ask: typeof allowHost, host: string, callback: () => void = () => {}): void {
+    const { hostname } = new URL(host, location.href)
+    if (this.config.selfSignedHosts.includes(hostname)) ask(host, callback)
+    else callback()
+  }
+}
+
+/** Every 60 frames. */
+function logFramerate(): void {
+  let frames = 0
+  let start = performance.now()
+  const count = (now: number) => {
+    if (++frames === 60) {
+      console.log(`${Math.round((60 * 1000) / (now - start))} fps`)
+      frames = 0
+      start = now
+    }
+    requestAnimationFrame(count)
+  }
+  requestAnimationFrame(count)
+}

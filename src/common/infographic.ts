@@ -1,0 +1,2 @@
+/** Renderers of infographics; registered like the common renderers. */
+export {}

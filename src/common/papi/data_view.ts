@@ -1,0 +1,246 @@
+import { type DataRecord, isRecord } from '../../core/data.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
+import type { PAPI } from '../PAPI.ts'
+import { type CacheKey, cachePeriod, type MethodDefinition, type PAPIRequest } from './method_definition.ts'
+
+/** The most key values that one request asks for. */
+const requestItemLimit = 40
+
+/** Parameters that go with every fetch of a view. The rest stays behind, so that the cache holds whole records. */
+const passoverParameters = ['access_token', 'language', 'extra']
+
+/** What a view holds for one value of its key. */
+interface Entry {
+  key: unknown
+  /** The views of the next key, or a record. */
+  view?: PAPIDataView
+  record?: unknown
+  /** The record is there and not known to be out of date. A seeded record never is: it holds the index fields only. */
+  current: boolean
+  expireTime: number
+  fetch?: SyncPromise<unknown>
+}
+
+/** Field to value to the key values of the records that have it. */
+type SeedIndex = Map<string, Map<string, unknown[]>>
+
+const asList = (value: unknown): unknown[] =>
+  value === undefined || value === null ? [] : Array.isArray(value) ? value : [value]
+
+/** The values of several parameters as one key. */
+const compositeKey = (names: readonly string[], params: DataRecord) =>
+  names.map((name) => (name in params ? `${name}=${params[name]}` : name)).join(',')
+
+function pickFields(record: unknown, fields: unknown[]): unknown {
+  if (!fields.length || !isRecord(record)) return record
+  return Object.fromEntries(fields.map((field) => [field, record[String(field)]]))
+}
+
+/**
+ * What the server has answered for one method, by the values of one of its keys. A view fetches only what it lacks, and
+ * its answers have the shape of the server's own.
+ *
+ * A method that can be asked without a key starts with a seed: the keys and index fields of all its records. Filters
+ * then choose from the seed which records to fetch.
+ */
+export class PAPIDataView {
+  private entries = new Map<string, Entry>()
+  private index: SeedIndex | undefined
+  private seedFetch: SyncPromise<unknown> | undefined
+  private isList = false
+
+  /** @param superKeys the keys above this view with their values */
+  constructor(
+    private readonly papi: PAPI,
+    private readonly definition: MethodDefinition,
+    private readonly key: CacheKey | undefined,
+    private readonly subKeys: readonly CacheKey[],
+    private readonly superKeys: DataRecord = {},
+  ) {}
+
+  /** Settles when the view holds what the request needs: at once when nothing has to be fetched. */
+  requestData(request: PAPIRequest): SyncPromise<unknown> {
+    if (!this.seedRequired || this.index) return this.handleRequest(request)
+    this.seedFetch ??= this.requestSeed(request)
+    return this.seedFetch.then(() => this.handleRequest(request))
+  }
+
+  buildResponse(request: PAPIRequest): unknown {
+    const fields = asList(request.params['fields'])
+    const values = this.keyValues(request)
+    if (!values.length) console.log("PAPI didn't return data for the request.", request.params)
+
+    const list: unknown[] = []
+    const map: DataRecord = {}
+    let single: unknown
+    for (const value of values) {
+      const entry = this.entries.get(String(value))
+      const item = entry?.view ? entry.view.buildResponse(request) : pickFields(entry?.record, fields)
+      single = item
+      if (item === undefined) continue
+      list.push(item)
+      map[String(value)] = item
+    }
+    if (typeof this.key !== 'string') return single
+    if (this.definition.returnField?.includes(this.key)) return map[String(values[0])]
+    return this.isList ? list : map
+  }
+
+  /** Without a key value everything goes, the seed too. */
+  flush(keyValue?: unknown): void {
+    if (keyValue !== undefined) {
+      this.entries.delete(String(keyValue))
+      return
+    }
+    this.entries.clear()
+    this.index = undefined
+  }
+
+  private get seedRequired(): boolean {
+    return typeof this.key === 'string' && !this.definition.parameters?.[this.key]?.required
+  }
+
+  private get indexFields(): string[] {
+    const key = typeof this.key === 'string' ? [this.key] : []
+    return [...new Set([...(this.definition.index ?? []), ...key, ...this.subKeys.flat()])]
+  }
+
+  /** The key values that a request names, or that its filters choose from the seed. */
+  private keyValues({ params }: PAPIRequest): unknown[] {
+    const { key, index } = this
+    if (key === undefined) return ['']
+    if (typeof key !== 'string') return key.length > 1 ? [compositeKey(key, params)] : asList(params[key[0]!])
+    const named = asList(params[key])
+    if (named.length || !index) return named
+
+    const all = [...(index.get(key)?.values() ?? [])].flat()
+    const filters = Object.entries(params)
+      .filter(([name]) => index.has(name))
+      .map(([name, wanted]) => new Set(asList(wanted).flatMap((value) => index.get(name)?.get(String(value)) ?? [])))
+    return all.filter((value) => filters.every((chosen) => chosen.has(value)))
+  }
+
+  private entryFor(value: unknown): Entry {
+    const name = String(value)
+    let entry = this.entries.get(name)
+    if (!entry) {
+      const [nextKey, ...furtherKeys] = this.subKeys
+      entry = { key: value, current: false, expireTime: Number.POSITIVE_INFINITY }
+      if (nextKey !== undefined) {
+        const superKeys = { ...this.superKeys, [String(this.key)]: value }
+        entry.view = new PAPIDataView(this.papi, this.definition, nextKey, furtherKeys, superKeys)
+      }
+      this.entries.set(name, entry)
+    }
+    return entry
+  }
+
+  private handleRequest(request: PAPIRequest): SyncPromise<unknown> {
+    const values = this.keyValues(request)
+    const entries = new Map(values.map((value) => [value, this.entryFor(value)]))
+    if (this.subKeys.length) {
+      return SyncPromise.all([...entries.values()].map((entry) => entry.view?.requestData(request)))
+    }
+    const fields = asList(request.params['fields'])
+    if (this.index && fields.length && fields.every((field) => this.indexFields.includes(String(field)))) {
+      return SyncPromise.resolve(undefined)
+    }
+
+    // Extra fields are not among what the cache knows of a record.
+    const wantsExtra = !!request.params['extra']
+    const underWay = new Set<SyncPromise<unknown>>()
+    const missing: unknown[] = []
+    for (const [value, entry] of entries) {
+      if (!wantsExtra && this.isCurrent(entry, value)) continue
+      if (entry.fetch && !wantsExtra) underWay.add(entry.fetch)
+      else missing.push(value)
+    }
+    const fetches = [...underWay]
+    for (let start = 0; start < missing.length; start += requestItemLimit) {
+      fetches.push(this.fetchBatch(request, missing.slice(start, start + requestItemLimit)))
+    }
+    return SyncPromise.all(fetches)
+  }
+
+  private isCurrent(entry: Entry, value: unknown): boolean {
+    // The id 7 and the text "7" share an entry, but a list holds a record for one of them only.
+    if (entry.record === undefined && entry.key !== value) return false
+    return entry.current && entry.expireTime >= Date.now()
+  }
+
+  private fetchBatch(request: PAPIRequest, values: unknown[]): SyncPromise<unknown> {
+    const { key } = this
+    const names = [...(typeof key === 'string' ? [] : (key ?? [])), ...passoverParameters]
+    const passed = names.filter((name) => name in request.params).map((name) => [name, request.params[name]])
+    const params = { ...this.superKeys, ...Object.fromEntries(passed) }
+    if (typeof key === 'string') params[key] = values
+
+    const entries = values.map((value) => this.entryFor(value))
+    const { group, method } = request
+    const fetch = this.papi.remote.request({ params, group, method }).then((answer) => this.keepAnswer(answer, values))
+    for (const entry of entries) entry.fetch = fetch
+    const forget = () => {
+      for (const entry of entries) if (entry.fetch === fetch) entry.fetch = undefined
+    }
+    fetch.then(forget, forget)
+    return fetch
+  }
+
+  /** The part of an answer that belongs to this view's place below the keys above it. */
+  private ownPart(answer: unknown): unknown {
+    let part = answer
+    for (const value of Object.values(this.superKeys)) {
+      if (isRecord(part) && String(value) in part) part = part[String(value)]
+    }
+    return part
+  }
+
+  private keepAnswer(answer: unknown, values: unknown[]): void {
+    const { key } = this
+    const part = this.ownPart(answer)
+    if (part === undefined || part === null) return
+    const isList = typeof key === 'string' && Array.isArray(part)
+    this.isList ||= isList
+    for (const value of values) {
+      const entry = this.entryFor(value)
+      entry.key = value
+      if (typeof key !== 'string') entry.record = part
+      else if (isList) entry.record = part.find((item) => isRecord(item) && item[key] === value)
+      else if (isRecord(part) && String(value) in part) entry.record = part[String(value)]
+      entry.current = true
+      entry.expireTime = Date.now() + cachePeriod(this.definition.cache)
+    }
+  }
+
+  private requestSeed({ params: { access_token }, group, method }: PAPIRequest): SyncPromise<unknown> {
+    const params: DataRecord = { ...this.superKeys, fields: this.indexFields }
+    if (access_token !== undefined) params['access_token'] = access_token
+    const forget = () => {
+      this.seedFetch = undefined
+    }
+    const seed = this.papi.remote
+      .request({ params, group, method })
+      .then((answer) => this.applySeed(this.ownPart(answer)))
+    seed.then(forget, forget)
+    return seed
+  }
+
+  private applySeed(part: unknown): void {
+    const key = this.key as string
+    const index: SeedIndex = new Map()
+    this.index = index
+    this.isList = Array.isArray(part)
+    const records = Array.isArray(part) ? part.map((record) => [record?.[key], record]) : Object.entries(part ?? {})
+    for (const [keyValue, record] of records) {
+      if (!isRecord(record)) continue
+      const fields = this.indexFields.filter((field) => field in record)
+      for (const field of fields) {
+        const byValue = index.get(field) ?? new Map<string, unknown[]>()
+        index.set(field, byValue)
+        const value = String(field === key ? keyValue : record[field])
+        byValue.set(value, [...(byValue.get(value) ?? []), keyValue])
+      }
+      this.entryFor(keyValue).record = Object.fromEntries(fields.map((field) => [field, record[field]]))
+    }
+  }
+}

@@ -1,0 +1,64 @@
+import type { SyncPromise as Promised } from '../../core/syncObject.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
+import type { PAPI } from '../PAPI.ts'
+import { PAPIGroupBase } from '../PAPIBase.ts'
+import { PAPIDataView } from './data_view.ts'
+import { type MethodDefinition, PAPIError, type PAPIRequest } from './method_definition.ts'
+
+/** What the client keeps of one method's answers. */
+class PAPIMethodStore {
+  private readonly dataView: PAPIDataView
+
+  constructor(
+    private readonly papi: PAPI,
+    definition: MethodDefinition,
+  ) {
+    const [key, ...subKeys] = definition.keys ?? []
+    this.dataView = new PAPIDataView(papi, definition, key, subKeys)
+  }
+
+  handleRequest(request: PAPIRequest): Promised<unknown> {
+    return this.papi.taskQueue.queueTask(() =>
+      this.dataView.requestData(request).then(() => this.dataView.buildResponse(request)),
+    )
+  }
+
+  flush(key?: unknown): void {
+    this.dataView.flush(key)
+  }
+}
+
+/** The cache of a client: a store for each method that may be cached, by group, "/" and method. */
+export class PAPILocalStore {
+  private readonly methods = new Map<string, PAPIMethodStore>()
+
+  /** Called once the client has its method groups. */
+  init(papi: PAPI): void {
+    for (const [member, group] of Object.entries(papi)) {
+      if (!(group instanceof PAPIGroupBase)) continue
+      for (const [name, definition] of Object.entries(group.methods)) {
+        if (definition.cache !== 'nocache') {
+          this.methods.set(`${member}/${name}`, new PAPIMethodStore(papi, definition))
+        }
+      }
+    }
+  }
+
+  request(request: PAPIRequest): Promised<unknown> {
+    const name = `${request.group}/${request.method}`
+    const store = this.methods.get(name)
+    return store?.handleRequest(request) ?? SyncPromise.reject(new PAPIError(`No such PAPI method ${name}`))
+  }
+
+  flush(names?: string | readonly string[], key?: unknown): void {
+    if (names === undefined) {
+      for (const store of this.methods.values()) store.flush(key)
+      return
+    }
+    for (const name of [names].flat()) {
+      const store = this.methods.get(name)
+      if (store) store.flush(key)
+      else console.log(`No such cached method:${name}`)
+    }
+  }
+}

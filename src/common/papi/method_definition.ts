@@ -1,0 +1,66 @@
+import type { DataRecord } from '../../core/data.ts'
+
+/** How long an answer is kept, ms. */
+const CACHE_PERIODS = {
+  nocache: 0,
+  moment: 5000,
+  brief: 60_000,
+  medium: 60 * 60_000,
+  long: 12 * 60 * 60_000,
+  always: Number.POSITIVE_INFINITY,
+}
+
+export type CachePolicy = keyof typeof CACHE_PERIODS
+
+export const cachePeriod = (policy: string): number => CACHE_PERIODS[policy as CachePolicy] ?? Number.POSITIVE_INFINITY
+
+/** A parameter name, or several whose values form one key together. */
+export type CacheKey = string | readonly string[]
+
+export interface ParameterDescription {
+  /** A base type, or one with ",list" behind it. */
+  type: string
+  required?: boolean
+  /** The only values accepted. */
+  values?: readonly unknown[]
+}
+
+/** One method of the web API, as the applets' method tables hold it. */
+export interface MethodDefinition {
+  /** Group, "/" and method. */
+  name: string
+  group: string
+  method: string
+  cache: CachePolicy
+  /** In the order in which the group's function takes them. */
+  parameters?: Readonly<Record<string, ParameterDescription>>
+  /** The parameters that answers are cached by; each nests one level below the one before it. */
+  keys?: readonly CacheKey[]
+  /** The fields of the seed index, for methods that can be asked without a key. */
+  index?: readonly string[]
+  /** Keys at whose level the answer is taken out of its envelope. */
+  returnField?: readonly string[]
+  methodtype?: 'POST'
+}
+
+export type MethodTable = Readonly<Record<string, MethodDefinition>>
+
+/** One request on its way to the cache or the server. */
+export interface PAPIRequest {
+  params: DataRecord
+  group: string
+  method: string
+  methodtype?: 'POST'
+}
+
+/** The error of every failed call. */
+export class PAPIError extends Error {
+  /** The web API's error code; none for transport failures and calls refused before they were sent. */
+  code?: string
+  meta?: { method: string; params: DataRecord }
+
+  constructor(message: string, code?: string) {
+    super(message)
+    if (code !== undefined) this.code = code
+  }
+}

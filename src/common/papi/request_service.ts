@@ -1,0 +1,81 @@
+import { AppConfig } from '../../config.ts'
+import { extractHTTPRequestError } from '../../core/apptools.ts'
+import { type DataRecord, isRecord } from '../../core/data.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
+import { request as httpRequest } from '../../platform/http.ts'
+import type { PAPI } from '../PAPI.ts'
+import { PAPIError, type PAPIRequest } from './method_definition.ts'
+
+/** Errors of the web API that may have passed at the next try. */
+const retryCodes = ['SOURCE_NOT_AVAILABLE']
+
+function formFields(params: DataRecord): Record<string, string> {
+  const set = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
+  return Object.fromEntries(set.map(([name, value]) => [name, Array.isArray(value) ? value.join(',') : String(value)]))
+}
+
+/** Reads the envelope of an answer and gives its payload. */
+function readAnswer(url: string, answer: unknown): unknown {
+  if (answer === undefined || answer === null || answer === '') throw new PAPIError(`${url}: No Response`)
+  let envelope = answer
+  if (typeof answer === 'string') {
+    try {
+      envelope = JSON.parse(answer)
+    } catch {
+      throw new PAPIError(`${url}: The answer is not JSON`)
+    }
+  }
+  if (!isRecord(envelope)) throw new PAPIError(`${url}: The answer is no record`)
+  if (envelope['status'] === 'ok') return envelope['data']
+  const code = isRecord(envelope['error']) ? envelope['error']['message'] : undefined
+  if (typeof code !== 'string') throw new PAPIError(`${url}: Unknown error`)
+  throw new PAPIError(`${url}: ${code}`, code)
+}
+
+/** The one place where the client talks to the server. */
+export class PAPIRequestService {
+  constructor(
+    private readonly papi: PAPI,
+    private readonly rootURL: string,
+    readonly base: string,
+  ) {}
+
+  /** Sends a request on a later turn; the promise gets the answer's payload or a `PAPIError`. */
+  request({ params, group, method, methodtype = undefined }: PAPIRequest): SyncPromise<unknown> {
+    const url = `${[this.rootURL, this.base, group, method].join('/')}/`
+    Object.assign(params, this.papi.getAutoFillParameters())
+    const { papiTimesToRetry, papiShouldRetry } = AppConfig
+    let shouldRetry = papiShouldRetry
+    let retries = 0
+
+    return new SyncPromise((accept, reject) => {
+      const fail = (error: PAPIError) => {
+        shouldRetry &&= error.code === undefined || retryCodes.includes(error.code)
+        if (shouldRetry && retries < papiTimesToRetry) {
+          retries++
+          attempt()
+          return
+        }
+        if (shouldRetry) error.message += ` Retried: ${retries} times`
+        error.message += ` Params: ${JSON.stringify({ ...params, access_token: null })}`
+        reject(error)
+      }
+      const attempt = () =>
+        httpRequest({ method: methodtype ?? 'GET', url, fields: formFields(params) }, (failure, answer) => {
+          let data: unknown
+          try {
+            if (failure) {
+              const { status, statusText, error, body } = failure
+              throw new PAPIError(extractHTTPRequestError({ status, responseText: body }, statusText, error, url))
+            }
+            data = readAnswer(url, answer)
+          } catch (error) {
+            fail(error as PAPIError)
+            return
+          }
+          accept(data)
+        })
+      setTimeout(attempt)
+    })
+  }
+}

@@ -1,0 +1,43 @@
+import type { AppController } from '../appController.ts'
+import type { PAPI } from '../common/PAPI.ts'
+import type { DataRecord } from '../core/data.ts'
+import type { RealmRecord } from '../core/realms.ts'
+import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
+import type { PluginModule } from './plugin_registry.ts'
+
+/** One entry of an applet's nation or type table. */
+export interface ReferenceEntry extends DataRecord {
+  id: string
+  name_i18n: string
+  /** Icon key, for the image resolver. */
+  img?: string
+}
+
+/** What the controller hosts: the screens, plug-ins, login and data of one game. */
+export interface Applet {
+  /** Made anew by every start-up; null before the first. */
+  papi: PAPI | null
+  /** The record of the current realm. */
+  realmConfig?: RealmRecord
+  /** By nation id; empty until the start-up data is in. */
+  nations: Record<string, ReferenceEntry>
+
+  getLayoutDefs(): LayoutTable
+  getElementDefs(): ElementTable
+  getRenderers(): PluginModule[]
+  getTouchHandlers(): PluginModule[]
+  getResolvers(): PluginModule[]
+
+  /** Checks the version, makes the web API client, loads the reference data, then calls back once. */
+  appCheckVersionAndStartForData(callback?: () => void): void
+  /** The game's path segment in web API addresses. */
+  getPapiGame(): string
+  /** The outer layout that fits the controller's state; ask for a copy before writing into it. */
+  getOuterLayout(returnCopy?: boolean): LayoutDefinition | undefined
+  getRealmConfig(): RealmRecord | undefined
+  /** Vehicle or ship types by id. */
+  getTypes(): Record<string, ReferenceEntry>
+}
+
+/** The constructor sets the controller's `authHandler` and `imageResolver` and completes the configuration. */
+export type AppletClass = new (controller: AppController) => Applet

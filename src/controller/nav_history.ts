@@ -1,0 +1,161 @@
+import type { NavEntry } from '../core/app.ts'
+import { copyObject } from '../core/apptools.ts'
+import type { DataRecord } from '../core/data.ts'
+import type { LayoutDefinition } from '../core/tilex/layout_types.ts'
+import type { ScreenController } from './screen_controller.ts'
+
+/** The layout name under which the controller shows layouts made on the fly. */
+export const TEMP_LAYOUT = '_tempBackLayout'
+
+/** An entry without a layout of its own stands for the applet's outer layout, whatever that is when it is shown. */
+const isOuterLayout = (payload: string | undefined): payload is undefined | typeof TEMP_LAYOUT =>
+  !payload || payload === TEMP_LAYOUT
+
+/** Puts an entry's page into the container of that frame which it was shown in. */
+function fillContainer(frame: LayoutDefinition, { target, payload }: NavEntry): void {
+  const element = frame.elements.find((element) => typeof element === 'object' && element.id === target)
+  if (typeof element === 'object' && !isOuterLayout(payload)) element.content = payload
+}
+
+/**
+ * The screens that the user has come through. Screens are nested: a page fills a container of a frame or of another
+ * page. Going back to an entry whose container is gone climbs on to one whose container is on screen, and puts the
+ * entries passed on the way back into its layout.
+ */
+export class NavHistory {
+  /** The latest last. The entry on show is not among them until the next one comes. */
+  stack: NavEntry[] = []
+  current: NavEntry | null = null
+  /** Passed over during one back step, because their containers are not on screen. */
+  replayStack: NavEntry[] = []
+
+  constructor(private readonly controller: ScreenController) {}
+
+  /** A forced entry goes below the current one: it is what the next back step finds. */
+  push(target: string, payload: string | undefined, force = false): void {
+    const { controller } = this
+    if (this.current) {
+      const element = controller.GetContainer(this.current.target)?.element
+      if (element) this.current.scrollTop = element.scrollTop
+      this.stack.push(this.current)
+    }
+    controller.navContext = {}
+    const entry: NavEntry = {
+      target,
+      payload,
+      context: { ...controller.context },
+      navcontext: controller.navContext,
+      pageTiming: Date.now(),
+    }
+    if (force) this.stack.push(entry)
+    else this.current = entry
+  }
+
+  pop(): void {
+    const { controller } = this
+    const entry = this.stack.pop()
+    if (!entry) {
+      // An error screen over the whole app has no entry; without this its back button would be dead.
+      if (controller.app?.container?.layoutName !== controller.getOuterLayout()?.layoutName) this.showOuterLayout()
+      return
+    }
+
+    const kept = this.contextToKeep()
+    this.current = entry
+    controller.context = { ...(copyObject(entry.context) as DataRecord), ...kept }
+    controller.navContext = Object.assign(entry.navcontext, kept)
+
+    if (entry.reloadApp || entry.target === 'content') {
+      this.showOuterLayout(entry)
+      // The frame stands again, so the next return needs no rebuilding.
+      entry.reloadApp = false
+    } else if (!controller.GetContainer(entry.target)) {
+      if (this.stack.length) {
+        this.replayStack.push(entry)
+        this.pop()
+      } else this.showOuterLayout()
+    } else {
+      const { target, payload } = this.applyReplayStack(entry)
+      controller.transitionWithOrientationChange('portrait', target, payload, {}, false, this.current.scrollTop)
+    }
+  }
+
+  /** Shows the current screen again, with fresh data. */
+  refresh(): void {
+    const { controller, current } = this
+    if (!current) {
+      this.showOuterLayout()
+    } else if (current.payload?.toLowerCase().startsWith('clan')) {
+      // The membership may have changed meanwhile: the clan entry screen chooses the right page.
+      this.clear()
+      controller.transitionWithOrientationChange('portrait', 'maincontent', 'clan_Test', null, false)
+    } else {
+      controller.transitionWithOrientationChange('portrait', current.target, this.payloadOf(current), null, false)
+    }
+  }
+
+  /** Forgets everything; the next back step rebuilds the outer layout. */
+  clear(payload: string | undefined = this.controller.getOuterLayout()?.layoutName): void {
+    this.stack = []
+    this.current = null
+    this.push('content', payload, true)
+  }
+
+  /** The login screen is no page of the history; this lets a page that it opens come back to it. */
+  fabricateLoginScreen(): void {
+    this.current ??= {
+      target: 'outercontainer',
+      payload: 'loginScreen',
+      context: this.controller.context,
+      navcontext: this.controller.navContext,
+      pageTiming: Date.now(),
+    }
+  }
+
+  /** The layout name that shows the entry. */
+  payloadOf(entry: NavEntry): string {
+    return isOuterLayout(entry.payload) ? this.controller.storeOuterLayout() : entry.payload
+  }
+
+  /** Rebuilds the frame of the app, with the entry's page in its container. */
+  private showOuterLayout(entry?: NavEntry): void {
+    const outer = this.controller.getOuterLayout(true)
+    if (!outer) return
+    if (entry) fillContainer(outer, entry)
+    this.controller.storeTempLayout(outer)
+    this.controller.transitionWithOrientationChange('portrait', 'content', TEMP_LAYOUT, null, false)
+  }
+
+  /** Screens name context keys whose values survive the step back. */
+  private contextToKeep(): DataRecord {
+    const { context } = this.controller
+    const names = [context['saveContextOnBack'] ?? []].flat() as string[]
+    return Object.fromEntries(names.filter((name) => name in context).map((name) => [name, context[name]]))
+  }
+
+  /** What to show for an entry whose container is on screen, with the entries passed over put into its layout. */
+  private applyReplayStack(entry: NavEntry): { target: string; payload: string } {
+    const { controller, replayStack } = this
+    if (!replayStack.length) return { target: entry.target, payload: this.payloadOf(entry) }
+
+    const stored = isOuterLayout(entry.payload)
+      ? controller.getOuterLayout()
+      : controller.getSelectedLayout(entry.payload)
+    const layout = copyObject(stored) as LayoutDefinition
+    const context = copyObject(entry.context) as DataRecord
+    const navcontext = copyObject(entry.navcontext) as DataRecord
+    this.stack.push(entry)
+    // The oldest was passed over last. The newest, the page that comes on show, becomes the current entry.
+    for (const [index, skipped] of replayStack.toReversed().entries()) {
+      fillContainer(layout, skipped)
+      Object.assign(context, skipped.context)
+      Object.assign(navcontext, skipped.navcontext)
+      if (index < replayStack.length - 1) this.stack.push(skipped)
+      else this.current = { ...skipped, navcontext }
+    }
+    controller.storeTempLayout(layout)
+    controller.context = context
+    controller.navContext = navcontext
+    return { target: entry.target, payload: TEMP_LAYOUT }
+  }
+}

@@ -1,0 +1,355 @@
+import { AppConfig } from '../config.ts'
+import type { FontGroup, NavEntry, TransitionOptions } from '../core/app.ts'
+import type { DataRecord } from '../core/data.ts'
+import { Tile, TileTransitionController, type TouchController } from '../core/tilex/index.ts'
+import type {
+  ElementTable,
+  LayoutDefinition,
+  LayoutElement,
+  LayoutTable,
+  Orientation,
+  SetType,
+} from '../core/tilex/layout_types.ts'
+import { PageTransitionData } from '../core/tilex_analytics.ts'
+import { canLockOrientation } from '../platform/screen_orientation.ts'
+import type { Applet } from './applet.ts'
+import { NavHistory, TEMP_LAYOUT } from './nav_history.ts'
+import { OrientationChangeManager } from './orientation_change.ts'
+
+/**
+ * The part of the application controller that puts screens on the page: the tree of tiles, the layout tables, the two
+ * contexts, transitions and the history.
+ */
+export abstract class ScreenController {
+  readonly config = AppConfig
+  abstract readonly applet: Applet
+  abstract usingAsGuest: boolean
+
+  /** The root tile, "outercontainer". */
+  app: Tile | null = null
+  layouts: LayoutTable = {}
+  elements: ElementTable = {}
+  layoutSet: SetType[] = ['default']
+
+  elementMap: Record<string, Tile> = {}
+  idgenerator = 0
+  fontGroups: Record<string, FontGroup> = {}
+  private readonly buttonGroups: Record<string, Record<string, Tile>> = {}
+
+  context: DataRecord = {}
+  /** Belongs to one navigation: it comes back with its history entry, and writing to it redraws nothing. */
+  navContext: DataRecord = {}
+  private readonly history = new NavHistory(this)
+  private readonly listeningTiles = new Map<string, { tile: Tile; count: number }>()
+
+  /** The running page transition or context update: at most one. */
+  activeTransition: TileTransitionController | null = null
+  /** The context has changed under a transition that was building a page; the app is updated when that is done. */
+  private updateWhenFinished = false
+  pageTransition = 'fadein'
+
+  touchController: TouchController | null = null
+  controlMask: HTMLElement | null = null
+  currentControl: HTMLElement | null = null
+  currentControlIgnoreTouch = false
+  curPopupContainer: Tile | null = null
+
+  orientation: Orientation = 'portrait'
+  orientationChange: OrientationChangeManager | null = null
+  curWidth = window.innerWidth
+  curHeight = window.innerHeight
+  deviceStatusBarSize = 0
+
+  // Layouts and tiles
+
+  getSelectedLayout(layoutName: string): LayoutDefinition | undefined {
+    const group = this.layouts[layoutName]
+    if (!group) {
+      console.log(`${layoutName} doesn't have a default group.`)
+      return undefined
+    }
+    const set = this.layoutSet.findLast((set) => group[set])
+    const definition = set && group[set]
+    if (!definition) return undefined
+    definition.debug = `${layoutName}:${set}`
+    definition.layoutName ??= layoutName
+    return definition
+  }
+
+  getOuterLayout(returnCopy = false): LayoutDefinition | undefined {
+    return this.applet.getOuterLayout(returnCopy)
+  }
+
+  /** Makes a layout that was put together at run time reachable by name, on every device. */
+  storeTempLayout(definition: LayoutDefinition | undefined): string {
+    if (definition) this.layouts[TEMP_LAYOUT] = { default: definition }
+    return TEMP_LAYOUT
+  }
+
+  /** Stores the outer layout for the app's present state and returns the name it can be shown by. */
+  storeOuterLayout(): string {
+    return this.storeTempLayout(this.getOuterLayout(true))
+  }
+
+  buildLayout(
+    containerName?: string | null,
+    layoutName?: string | null,
+    parentTile?: Tile | null,
+    transController?: TileTransitionController | null,
+    layoutElement?: LayoutElement | null,
+    dataFromParent?: DataRecord | null,
+  ): Tile {
+    const id = containerName || `container_${this.idgenerator++}`
+    const tile = new Tile(id)
+    this.elementMap[id] = tile
+
+    if (transController && parentTile && layoutElement) {
+      const hasResolver = !!layoutElement.dataResolver
+      // The task closes the queue: the layout is chosen when the tile's data is there.
+      if (hasResolver) transController.AddTask('resolve', { targettile: tile })
+      tile.MakeContainer()
+      tile.configureFromLayoutElement(layoutElement, dataFromParent)
+      transController.AddTask('createlayout', {
+        targettile: tile,
+        layoutElement,
+        addresolvechildren: hasResolver,
+        dataFromParent,
+      })
+    } else {
+      const definition = layoutName ? this.getSelectedLayout(layoutName) : this.getOuterLayout()
+      if (definition) {
+        tile.preApplyLayout(definition, transController)
+        if (tile.container) tile.container.layoutName ??= layoutName || definition.layoutName
+        if (layoutElement) tile.configureFromLayoutElement(layoutElement)
+        tile.ApplyLayout(definition)
+      }
+    }
+
+    if (parentTile) parentTile.AddTile(tile)
+    else tile.Resolve(transController)
+    return tile
+  }
+
+  DoRender(topContainer: Tile | null = this.app): void {
+    this.withFontGroups(() => topContainer?.Render())
+  }
+
+  DoReRender(readjustForScroll = false, topContainer: Tile | null = this.app): void {
+    this.withFontGroups(() => topContainer?.Rerender(readjustForScroll))
+  }
+
+  /** Texts of one font group end each pass at one size. A plug-in may start a pass within a pass. */
+  private withFontGroups(render: () => void): void {
+    const enclosing = this.fontGroups
+    this.fontGroups = {}
+    render()
+    for (const { fontPx, elements } of Object.values(this.fontGroups)) {
+      for (const element of elements) element.style.fontSize = `${fontPx}px`
+    }
+    this.fontGroups = enclosing
+  }
+
+  GetContainer(id: string): Tile | undefined {
+    return this.elementMap[id]
+  }
+
+  getButtonGroup(groupName: string): Record<string, Tile> {
+    this.buttonGroups[groupName] ??= {}
+    return this.buttonGroups[groupName]
+  }
+
+  // Contexts
+
+  UpdateContext(
+    updates: DataRecord,
+    doTransition = false,
+    callingTile?: Tile | null,
+    targetTile?: Tile | null,
+    updateCurrNavContext = false,
+  ): void {
+    Object.assign(this.context, updates)
+    if (doTransition || updateCurrNavContext) Object.assign(this.curNavEntry?.context ?? {}, updates)
+    if (callingTile) this.DoReRender(false, callingTile)
+    if (doTransition) this.update(targetTile ?? this.app)
+    else for (const { tile } of [...this.listeningTiles.values()]) tile.renderer?.OnContextUpdate(tile)
+  }
+
+  /** Resolves and redraws what stands on the page. */
+  private update(tile: Tile | null): void {
+    if (!tile) return
+    if (this.activeTransition?.ApplyLayoutOnResolveDone) {
+      // Cancelled now, it would leave its page half built.
+      this.updateWhenFinished = true
+      return
+    }
+    this.startTransition().Update(tile)
+    if (this.curPopupContainer) this.DoReRender(false, this.curPopupContainer)
+  }
+
+  UpdateNavContext(updates: DataRecord): void {
+    Object.assign(this.navContext, updates)
+  }
+
+  GetNavContext(): DataRecord {
+    return this.navContext
+  }
+
+  addTileListener(tile: Tile): void {
+    if (!tile.elementId) return
+    const entry = this.listeningTiles.get(tile.elementId)
+    if (entry) entry.count++
+    else this.listeningTiles.set(tile.elementId, { tile, count: 1 })
+  }
+
+  removeTileListener(tile: Tile): void {
+    const entry = this.listeningTiles.get(tile.elementId)
+    if (entry && --entry.count === 0) this.listeningTiles.delete(tile.elementId)
+  }
+
+  // Transitions
+
+  /** Cancels the running transition or update and makes a new one the active one. */
+  private startTransition(onFinished?: () => void): TileTransitionController {
+    this.activeTransition?.cancel()
+    const transition = new TileTransitionController(() => {
+      if (this.activeTransition === transition) this.activeTransition = null
+      onFinished?.()
+      if (this.updateWhenFinished && !this.activeTransition) {
+        this.updateWhenFinished = false
+        this.update(this.app)
+      }
+    })
+    this.activeTransition = transition
+    return transition
+  }
+
+  /**
+   * Shows a layout in a container.
+   *
+   * @param target a container's id, "content" for the whole app, or "@curr" for the current page's container
+   * @param payload a layout name, or "@curr" for the current page's layout
+   * @param context updates of the global context; even an empty map redraws the whole app around the container
+   * @param firstRender redraws nothing but the container
+   */
+  transition(
+    target: string,
+    payload: string | undefined,
+    context: DataRecord | null = null,
+    addNavHistory = false,
+    firstRender = false,
+    scrollTop?: number | null,
+    options?: TransitionOptions | null,
+    updateCurrNavContext = false,
+  ): void {
+    const current = this.curNavEntry
+    this.history.replayStack = []
+    this.activeTransition?.cancel()
+    this.activeTransition = null
+
+    let layoutName = payload
+    if (payload === 'loginScreen') this.usingAsGuest = false
+    if (payload === '@curr') {
+      if (!current) return
+      layoutName = this.history.payloadOf(current)
+      addNavHistory = false
+    }
+    const containerId = target === '@curr' ? current?.target : target
+    if (containerId === undefined || layoutName === undefined) return
+
+    let container = this.GetContainer(containerId)
+    if (!container && containerId === 'content') {
+      container = this.app ?? undefined
+      // Coming back to the page that is left now means rebuilding the frame around it.
+      if (container && current) current.reloadApp = true
+    }
+    if (!container) return
+
+    const analytics = new PageTransitionData(container, current?.pageTiming ?? 0)
+    if (context) this.UpdateContext(context, false, null, null, updateCurrNavContext)
+    const definition = this.getSelectedLayout(layoutName)
+    if (addNavHistory && !definition?.neverAddToNavHistory) this.history.push(containerId, layoutName)
+
+    const transition = this.startTransition(() => window.dispatchEvent(new Event('transitionEvent')))
+    transition.needsFullRerender = !!context && !firstRender
+    transition.transition(container, layoutName, context, scrollTop, options)
+    analytics.SendPageTransitionAnalytics(definition?.layoutName ?? layoutName)
+  }
+
+  transitionWithOrientationChange(
+    orientation: Orientation,
+    target: string,
+    payload: string | undefined,
+    context: DataRecord | null = null,
+    addNavHistory = false,
+    scrollTop?: number | null,
+  ): void {
+    const wanted = payload && payload !== '@curr' ? this.getSelectedLayout(payload)?.layout.orientation : undefined
+    const options = { orientation: wanted && wanted !== 'any' && wanted !== this.orientation ? wanted : orientation }
+    this.transition(target, payload, context, addNavHistory, false, scrollTop, options)
+  }
+
+  /** Shows the outer layout that fits the app's state. */
+  goHome(): void {
+    const payload = this.storeOuterLayout()
+    const orientation = this.getSelectedLayout(payload)?.layout.orientation
+    if (orientation && orientation !== 'any' && orientation !== this.orientation) {
+      this.transitionWithOrientationChange(orientation, 'outercontainer', payload, {}, true)
+    } else {
+      this.transition('outercontainer', payload, {}, true, true)
+    }
+  }
+
+  // History
+
+  get curNavEntry(): NavEntry | null {
+    return this.history.current
+  }
+
+  popNavHistory(): void {
+    this.history.pop()
+  }
+
+  refreshFromNavHistory(): void {
+    this.history.refresh()
+  }
+
+  clearNavHistory(): void {
+    this.history.clear()
+  }
+
+  /** The next back step rebuilds the outer layout for the state that the app is in by then. */
+  protected returnToOuterLayout(): void {
+    this.history.clear(TEMP_LAYOUT)
+  }
+
+  fabricateLoginScreenNavHistory(): void {
+    this.history.fabricateLoginScreen()
+  }
+
+  // Orientation and size
+
+  setOrientation(orientation: Orientation, callback: () => void): void {
+    if (orientation === this.orientation) {
+      callback()
+      return
+    }
+    this.orientation = orientation
+    if (!canLockOrientation()) {
+      callback()
+      return
+    }
+    const change = new OrientationChangeManager()
+    this.orientationChange = change
+    change.setOrientation(orientation, () => {
+      if (this.orientationChange === change) this.orientationChange = null
+      this.updateSizeForOrientationChange()
+      callback()
+    })
+  }
+
+  updateSizeForOrientationChange(): void {
+    this.curWidth = window.innerWidth
+    this.curHeight = window.innerHeight
+    this.app?.SetSize(this.curWidth, this.curHeight - this.deviceStatusBarSize)
+  }
+}

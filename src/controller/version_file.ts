@@ -1,0 +1,51 @@
+import { CompareVersions } from '../core/apptools.ts'
+import { type DataRecord, isRecord } from '../core/data.ts'
+
+/** What the version file says of one platform. */
+export interface PlatformRelease {
+  storeid: string
+  latest: string
+  oldestsupported?: string
+  /** Installed version to "mustupdate" or "skipupdate". */
+  exceptions: DataRecord
+}
+
+export interface VersionFile {
+  /** By the platform names that phones report. */
+  updateDB: DataRecord
+  /** Agreements accepted before this time count for nothing, ms since 1970. */
+  latestEulaTimestamp?: number
+  portalUrl?: string
+}
+
+const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
+
+export function readVersionFile(file: unknown): VersionFile {
+  const record = isRecord(file) ? file : {}
+  return {
+    updateDB: isRecord(record['updateDB']) ? record['updateDB'] : {},
+    latestEulaTimestamp: Number(record['latestEulaTimestamp']) || undefined,
+    portalUrl: text(record['portalUrl']),
+  }
+}
+
+export function platformRelease(file: VersionFile, platform: string): PlatformRelease | undefined {
+  const record = file.updateDB[platform]
+  if (!isRecord(record)) return undefined
+  const { storeid, latest, oldestsupported, exceptions } = record
+  return {
+    storeid: text(storeid) ?? '',
+    latest: text(latest) ?? '',
+    oldestsupported: text(oldestsupported),
+    exceptions: isRecord(exceptions) ? exceptions : {},
+  }
+}
+
+/** Whether the installed version may no longer run; undefined where the release leaves the matter as it was. */
+export function forcesUpgrade(release: PlatformRelease, installed: string): boolean | undefined {
+  const { latest, oldestsupported, exceptions } = release
+  if (!latest || CompareVersions(latest, installed, true) === 0) return undefined
+  const exception = exceptions[installed]
+  if (exception !== undefined) return exception === 'mustupdate' || (exception === 'skipupdate' ? false : undefined)
+  return oldestsupported ? CompareVersions(installed, oldestsupported, false) < 0 : undefined
+}

@@ -1,0 +1,66 @@
+import { AppController } from '../../src/appController.ts'
+import type { AuthBase } from '../../src/common/auth.ts'
+import type { Applet } from '../../src/controller/applet.ts'
+import type { PluginModule } from '../../src/controller/plugin_registry.ts'
+import { app } from '../../src/core/app.ts'
+import { copyObject } from '../../src/core/apptools.ts'
+import { ImageResolver } from '../../src/core/image_resolver.ts'
+import type { ElementTable, LayoutDefinition, LayoutTable } from '../../src/core/tilex/layout_types.ts'
+
+interface TestAppOptions {
+  /** "app" is the outer layout unless `outerLayout` names another; "splashScreen" may be left out. */
+  layouts?: LayoutTable
+  elements?: ElementTable
+  renderers?: PluginModule
+  touchHandlers?: PluginModule
+  resolvers?: PluginModule
+  outerLayout?: () => string
+  width?: number
+  height?: number
+}
+
+const emptyLayout = (): LayoutDefinition => ({ layout: { numColumns: 1, layoutList: [[1, '*']] }, elements: [] })
+
+/** The real controller with a small applet made of the given parts, its outer layout on the page. */
+export function createTestApp(options: TestAppOptions = {}): AppController {
+  const { layouts = {}, elements = {}, width = 360, height = 640, outerLayout = () => 'app' } = options
+
+  class TestApplet implements Applet {
+    papi = null
+    nations = {}
+    constructor(private readonly controller: AppController) {
+      controller.imageResolver = new ImageResolver()
+      controller.authHandler = {} as AuthBase
+    }
+    getLayoutDefs = () => ({ splashScreen: { default: emptyLayout() }, app: { default: emptyLayout() }, ...layouts })
+    getElementDefs = () => elements
+    getRenderers = () => [options.renderers ?? {}]
+    getTouchHandlers = () => [options.touchHandlers ?? {}]
+    getResolvers = () => [options.resolvers ?? {}]
+    appCheckVersionAndStartForData = (callback?: () => void) => callback?.()
+    getPapiGame = () => 'test'
+    getRealmConfig = () => undefined
+    getTypes = () => ({})
+    getOuterLayout(returnCopy = false) {
+      const definition = this.controller.getSelectedLayout(outerLayout())
+      return returnCopy ? (copyObject(definition) as LayoutDefinition) : definition
+    }
+  }
+
+  if (app.controller instanceof AppController) app.controller.dispose()
+  document.body.replaceChildren()
+  document.body.style.margin = '0'
+  const container = document.createElement('div')
+  container.id = 'outercontainer'
+  document.body.append(container)
+  app.container = container
+
+  const controller = new AppController(TestApplet)
+  controller.Init()
+  controller.buildApp()
+  controller.curWidth = width
+  controller.curHeight = height
+  controller.app?.SetSize(width, height)
+  controller.goHome()
+  return controller
+}
