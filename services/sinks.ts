@@ -6,7 +6,11 @@ import type { Env } from './state.ts'
 function readReport(text: string): unknown {
   const lines = text.trim().split('\n')
   const readings = lines.map((line): unknown => JSON.parse(line))
-  return readings.find((reading) => !!reading && typeof reading === 'object' && 'message' in reading) ?? readings[0]
+  return (
+    readings.find(
+      (reading) => !!reading && typeof reading === 'object' && ('message' in reading || 'exception' in reading),
+    ) ?? readings[0]
+  )
 }
 
 /** Keeps what a request brings; `GET services/control` shows it. */

@@ -12,6 +12,8 @@ export class State {
   /** When the version file took this form, ms since 1970. */
   versionFileSince = 0
   newsItems = 6
+  /** By account id. */
+  spentGold = new Map<number, number>()
   analytics: unknown[] = []
   errors: unknown[] = []
   pushSubscriptions: Record<string, string>[] = []

@@ -9,7 +9,7 @@ export interface Player {
   skill: number
 }
 
-const signIn = {
+export const signInPlayers = {
   /** Commander of a clan, premium account, a full garage. */
   xbox: { account_id: 52000001, nickname: 'IronKettle', vehicles: 50, skill: 0.7 },
   /** No clan, no premium account, few vehicles. */
@@ -18,6 +18,12 @@ const signIn = {
 
 /** Registered, but never in a battle. */
 const newcomer: Player = { account_id: 52000003, nickname: 'FreshPaint', vehicles: 0, skill: 0 }
+
+/** What only the player sees. */
+export const purses = new Map([
+  [signInPlayers.xbox.account_id, { premiumHours: 30, credits: 4815300, gold: 12650, free_xp: 23750 }],
+  [signInPlayers.psn.account_id, { premiumHours: 0, credits: 96400, gold: 3150, free_xp: 1180 }],
+])
 
 const firstNames = 'Quiet Rusty Lucky Grumpy Northern Sleepy Brave Crooked Golden Muddy Silent Wild'.split(' ')
 const lastNames = 'Piston Teapot Sparrow Gearbox Biscuit Harbor Turnip Comet Whistle Marmot Postman Walnut'.split(' ')
@@ -34,9 +40,7 @@ const crowd = Array.from({ length: 95 }, (_, index): Player => {
   }
 })
 
-export const signInPlayers: Record<'xbox' | 'psn', Player> = signIn
-
-export const players: readonly Player[] = [signIn.xbox, signIn.psn, newcomer, ...crowd]
+export const players: readonly Player[] = [signInPlayers.xbox, signInPlayers.psn, newcomer, ...crowd]
 
 const byId = new Map(players.map((player) => [String(player.account_id), player]))
 

@@ -61,7 +61,7 @@ const premiumModels: Model[] = [
   ['france', 'AT-SPG', 7, 6400],
   ['uk', 'mediumTank', 5, 2300],
   ['china', 'lightTank', 7, 5800],
-  // A present for old players: nobody can buy it.
+  // A parade vehicle, given away once: it has no price and carries no shells.
   ['japan', 'mediumTank', 2, 0],
 ]
 

@@ -1,11 +1,93 @@
-import { playerById } from '../data/players.ts'
-import type { MethodTable } from './call.ts'
+import { playerAwards, vehicleAwards } from '../data/awards.ts'
+import { garageOf, globalRating, sum } from '../data/battles.ts'
+import { consoleAccounts, xboxFriends } from '../data/console_accounts.ts'
+import { type Player, playerById, players, purses } from '../data/players.ts'
+import { Random } from '../data/random.ts'
+import type { Call, MethodTable } from './call.ts'
+
+function accountRecord(player: Player, { state }: Call) {
+  const { account_id, nickname } = player
+  const garage = garageOf(player)
+  const random = new Random('account', account_id)
+  const best = (key: 'max_xp' | 'max_frags' | 'max_damage') => Math.max(0, ...garage.map((entry) => entry[key]))
+  const created_at = state.startedAt - random.whole(300, 1500) * 86400
+  return {
+    account_id,
+    nickname,
+    created_at,
+    global_rating: globalRating(player),
+    last_battle_time: garage.length ? state.startedAt - random.whole(1, 60 * 24) * 3600 : -1,
+    statistics: {
+      max_xp: best('max_xp'),
+      max_frags: best('max_frags'),
+      max_damage: best('max_damage'),
+      trees_cut: garage.length * random.whole(20, 90),
+      all: sum(garage.map(({ all }) => all)),
+    },
+  }
+}
+
+function privateData({ account_id }: Player, { state }: Call) {
+  const purse = purses.get(account_id)
+  if (!purse) return undefined
+  const { premiumHours, gold, ...rest } = purse
+  return {
+    ...rest,
+    gold: gold - (state.spentGold.get(account_id) ?? 0),
+    is_premium: premiumHours > 0,
+    premium_expires_at: premiumHours && state.startedAt + premiumHours * 3600,
+  }
+}
+
+/** The accounts of a console network's players, for the ids that it knows them by. */
+const consolePlayers = {
+  xuid: new Map(
+    [...xboxFriends, consoleAccounts.xbox].flatMap(({ xuid, player }) => (player ? [[xuid, player.account_id]] : [])),
+  ),
+  psnid: new Map(players.map(({ nickname, account_id }) => [nickname, account_id])),
+}
+
+function byConsoleId(call: Call, name: keyof typeof consolePlayers) {
+  return call.byKey(call.list(name), (id) => {
+    const account_id = consolePlayers[name].get(id)
+    return account_id ? { [name]: id, account_id } : null
+  })
+}
 
 export const accountMethods: MethodTable = {
+  'account/list': {
+    needs: ['search'],
+    answer(call) {
+      const wanted = call.text('search').toLowerCase()
+      const isExact = call.text('type') === 'exact'
+      const fits = (nickname: string) => (isExact ? nickname === wanted : nickname.startsWith(wanted))
+      const found = players.filter(({ nickname }) => fits(nickname.toLowerCase()))
+      const limit = call.has('limit') ? call.number('limit') : 100
+      return found.slice(0, limit).map(({ account_id, nickname }) => call.cut({ account_id, nickname }))
+    },
+  },
   'account/info': {
     needs: ['account_id'],
-    answer: (call) => call.byKey(call.list('account_id'), playerById),
+    answer(call) {
+      const owner = call.player
+      return call.byKey(call.list('account_id'), (id) => {
+        const player = playerById(id)
+        if (!player) return null
+        const record = accountRecord(player, call)
+        return player === owner ? { ...record, private: privateData(player, call) } : record
+      })
+    },
   },
+  'account/achievements': {
+    needs: ['account_id'],
+    answer: (call) =>
+      call.byKey(call.list('account_id'), (id) => {
+        const player = playerById(id)
+        return player && playerAwards(garageOf(player).map((entry) => vehicleAwards(player, entry)))
+      }),
+  },
+  'account/xuidinfo': { needs: ['xuid'], answer: (call) => byConsoleId(call, 'xuid') },
+  'account/psninfo': { needs: ['psnid'], answer: (call) => byConsoleId(call, 'psnid') },
   'auth/logout': {
     verb: 'POST',
     needs: ['account_id', 'access_token'],

@@ -1,7 +1,10 @@
+import { type Award, awards } from '../data/awards.ts'
 import { awardSections } from '../data/glossary.ts'
 import { inLanguage, translateAll } from '../data/languages.ts'
+import { packagesOf, packageTypes } from '../data/packages.ts'
+import { consumables, equipment, type Upgrade } from '../data/upgrades.ts'
 import { nations, type Vehicle, vehicleById, vehicles, vehicleTypes } from '../data/vehicles.ts'
-import type { Call, MethodTable } from './call.ts'
+import type { Call, Method, MethodTable } from './call.ts'
 
 function vehicleRecord(vehicle: Vehicle, { root, language }: Call) {
   const { nickname, ...record } = vehicle
@@ -11,6 +14,75 @@ function vehicleRecord(vehicle: Vehicle, { root, language }: Call) {
     images: { big_icon: `${root}pictures/vehicle/${vehicle.tank_id}.png` },
   }
 }
+
+function packageRecords(vehicle: Vehicle, { language }: Call) {
+  const { default_package_id, packages } = packagesOf(vehicle)
+  const named = packages.map(({ characteristics, ...node }) => {
+    const { package_id, price_xp, price_credit } = node
+    const name = inLanguage(packageTypes[node.type], language)
+    return {
+      tree: { ...node, name },
+      record: { package_id, name, price_xp, price_credit, ...characteristics },
+    }
+  })
+  return {
+    default_package_id,
+    packages: Object.fromEntries(named.map(({ record }) => [record.package_id, record])),
+    packages_tree: Object.fromEntries(named.map(({ tree }) => [tree.package_id, tree])),
+  }
+}
+
+function upgradeRecords(upgrades: Record<string, Upgrade>, { root, language }: Call) {
+  const describe = ({ description }: Upgrade) => inLanguage(description, language)
+  // The longest text that the app has to show.
+  const handbook = Array.from({ length: 3 }, () => Object.values({ ...consumables, ...equipment }).map(describe)).flat()
+  return Object.fromEntries(
+    Object.entries(upgrades).map(([key, upgrade]) => [
+      key,
+      {
+        ...upgrade,
+        name: inLanguage(upgrade.name, language),
+        description: key === 'toolbox' ? [describe(upgrade), ...handbook].join('\n') : describe(upgrade),
+        image: key === 'camouflageNet' ? undefined : `${root}pictures/upgrade/${key}.png`,
+      },
+    ]),
+  )
+}
+
+function awardRecord({ id, category, section, name, stages, condition, number }: Award, index: number, call: Call) {
+  const text = inLanguage(condition, call.language).replace('%', String(number))
+  const picture = `${call.root}pictures/${category === 'ribbons' ? 'ribbon' : 'medal'}/${id}`
+  // Some texts come with a stray sign for each bullet and two letters for each line break; some awards lack a part.
+  const description = index === 2 ? undefined : index === 3 ? `\uFFFD ${text}\\n\uFFFD ${text}` : text
+  const pictures = stages
+    ? {
+        options: Object.fromEntries(
+          stages.map((stage, place) => [
+            place + 1,
+            { name: inLanguage(stage, call.language), image: `${picture}.png?stage=${place + 1}` },
+          ]),
+        ),
+      }
+    : { image: index === 4 ? undefined : `${picture}.png` }
+  return {
+    name: inLanguage(name, call.language),
+    category,
+    section,
+    description,
+    condition: text,
+    hero_info: '',
+    ...pictures,
+  }
+}
+
+const ofVehicle = (record: (vehicle: Vehicle, call: Call) => object): Method => ({
+  needs: ['tank_id'],
+  answer: (call) =>
+    call.byKey(call.list('tank_id'), (tank_id) => {
+      const vehicle = vehicleById(tank_id)
+      return vehicle && record(vehicle, call)
+    }),
+})
 
 export const encyclopediaMethods: MethodTable = {
   'encyclopedia/info': {
@@ -35,5 +107,14 @@ export const encyclopediaMethods: MethodTable = {
         return vehicle && vehicleRecord(vehicle, call)
       })
     },
+  },
+  'encyclopedia/vehiclepackages': ofVehicle(packageRecords),
+  'encyclopedia/vehicleupgrades': ofVehicle((_, call) => ({
+    consumables: upgradeRecords(consumables, call),
+    equipment: upgradeRecords(equipment, call),
+  })),
+  'encyclopedia/achievements': {
+    answer: (call) =>
+      Object.fromEntries(awards.map((award, index) => [award.id, call.cut(awardRecord(award, index, call))])),
   },
 }

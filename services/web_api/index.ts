@@ -2,8 +2,8 @@ import { type Context, Hono } from 'hono'
 import { call } from '../faults.ts'
 import type { Env } from '../state.ts'
 import { Call, type Method, type MethodTable, Refusal } from './call.ts'
-import { navalMethods } from './naval.ts'
-import { tankMethods } from './tank.ts'
+import { navalMethods } from './naval_game.ts'
+import { tankMethods } from './tank_game.ts'
 
 const games: Record<string, MethodTable> = { vrkx: tankMethods, zeph: navalMethods }
 
