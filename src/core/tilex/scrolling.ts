@@ -1,0 +1,21 @@
+import { AppConfig } from '../../config.ts'
+import { deviceRecord } from '../../platform/device.ts'
+import { attachDragScroll, detachDragScroll } from '../../platform/drag_scroll.ts'
+import { emit } from '../groups.ts'
+
+const notify = () => emit('scroll', { type: 'scroll' })
+
+/** Reports every scroll movement of the element on the channel "scroll", until the returned function is called. */
+export function startScrolling(element: HTMLElement): () => void {
+  // The web view of iOS reports no movement before its momentum has ended.
+  if (deviceRecord().platform === 'iOS') {
+    const { iosDragResistance: dragResistance, iosEdgeResistance: edgeResistance } = AppConfig
+    attachDragScroll(element, { dragResistance, edgeResistance, onScroll: notify })
+    return () => detachDragScroll(element)
+  }
+  element.addEventListener('scroll', notify, { passive: true })
+  return () => element.removeEventListener('scroll', notify)
+}
+
+/** The whole number at the start of a style length. */
+export const PxToNumber = (length: string): number => Number.parseInt(length, 10) || 0

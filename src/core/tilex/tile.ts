@@ -1,0 +1,466 @@
+import { appProfile } from '../../profiler.ts'
+import { app } from '../app.ts'
+import { copyObject } from '../apptools.ts'
+import type { DataRecord } from '../data.ts'
+import { GetDecorationHeight, GetDecorationMargin } from '../decorations.ts'
+import type { TileRenderer, TouchHandler, TouchResult } from '../elementBase.ts'
+import { DataController } from './data_controller.ts'
+import type { LayoutConfig, LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
+import { callPlugin } from './plugin_call.ts'
+import { RenderPass } from './render_pass.ts'
+import { TileContainer } from './tile_container.ts'
+import type { TouchController } from './touch_controller.ts'
+import type { TileTransitionController } from './transition_controller.ts'
+
+/** Direction of a swipe. */
+export type SwipeDirection = 'l' | 'r' | 'u' | 'd'
+
+/**
+ * One node of the screen tree. It owns one page element, which its renderer draws into or which its container fills
+ * with child tiles, and hands touches to its touch handler.
+ */
+export class Tile {
+  /** Marks the element as an item of its parent's grid. */
+  gridClass = ''
+  /** State that the engine and the plug-ins keep for this tile. */
+  cache: DataRecord = {}
+
+  /** px. Without a height the content gives it. */
+  width: number | null = null
+  height: number | null = null
+  borderSize: number | null = null
+  padding = 0
+  /** No top border; set by the tile's own grid. */
+  containerBorderNoTop = false
+  /** The tile grows with its content. */
+  overflowVertExpand = false
+  /** How many columns of its parent's grid the tile takes. */
+  columns = 1
+
+  /** Its data is there and its children's too; every render asks for it anew. */
+  resolved = false
+  destroyed = false
+  parentTile: Tile | null = null
+  element: HTMLElement | null = null
+  data: TileData = {}
+  styleClass: string | undefined
+  allowscroll = false
+  layout: LayoutElement['layout']
+  rendererName: string | undefined
+  renderer: TileRenderer | null = null
+  touchHandler: TouchHandler | null = null
+  dataController: DataController | null = null
+  container: TileContainer | null = null
+  /** The element that chose what the container shows. */
+  elementDef: LayoutElement | undefined
+
+  /** Set by renderers that fill the tile with child tiles: a re-render goes through the renderer again. */
+  rerenderAsTile = false
+  /** The renderer keeps the child tiles over a re-render and adds them again. */
+  dontClearChildrenOnRerender = false
+
+  /** Data for touches on parts of the tile, by element id. */
+  touchElements = new Map<string, unknown>()
+  DragStartX: number | null = null
+  DragStartY: number | null = null
+
+  oldScrolltop = 0
+  oldParentScrolltop = 0
+
+  private ownBottomMargin: number | null = null
+  /** The layout element's id, which the controller knows the tile by. */
+  private layoutId: string | undefined
+  private listensForContext = false
+
+  constructor(public elementId: string) {}
+
+  // Setting up
+
+  configureFromLayoutElement(element: LayoutElement, dataFromParent?: DataRecord | null): void {
+    const { id, data, dataResolver, touchHandler, styleClass, allowscroll } = element
+    if (id) {
+      this.layoutId = id
+      app.controller.elementMap[id] = this
+    }
+    this.SetData((copyObject(data) as TileData | null) ?? {})
+    Object.assign(this.data, dataFromParent)
+    if (dataResolver) this.SetDataResolver(dataResolver)
+    if (touchHandler) {
+      this.SetTouchHandler(callPlugin(touchHandler, () => app.controller.getTouchHandler(touchHandler)) ?? null)
+    }
+    if (styleClass !== undefined) this.SetStyleClass(styleClass, true)
+    if (allowscroll !== undefined) this.allowscroll = allowscroll
+  }
+
+  SetRenderer(renderer: TileRenderer | null): void {
+    this.renderer = renderer
+  }
+
+  SetTouchHandler(touchHandler: TouchHandler | null): void {
+    this.touchHandler = touchHandler
+  }
+
+  SetDataResolver(spec: ResolverSpec): void {
+    this.dataController = new DataController(spec)
+  }
+
+  /** Takes the record itself, so whoever else holds it sees what the tile's plug-ins write. */
+  SetData(data: TileData): void {
+    this.data = data
+    if (!data.listenForContextChange || this.listensForContext) return
+    this.listensForContext = true
+    app.controller.addTileListener(this)
+  }
+
+  MakeContainer(): TileContainer {
+    this.container ??= new TileContainer(this)
+    return this.container
+  }
+
+  AddTile(childTile: Tile): void {
+    this.MakeContainer().AddTile(childTile)
+  }
+
+  SetLayout(layoutConfig: LayoutConfig): void {
+    this.MakeContainer().SetLayout(layoutConfig)
+  }
+
+  preApplyLayout(layout: LayoutDefinition, transController?: TileTransitionController | null): void {
+    this.MakeContainer().preApplyLayout(layout, transController)
+  }
+
+  ApplyLayout(layout: LayoutDefinition): void {
+    this.MakeContainer().ApplyLayout(layout)
+  }
+
+  SetChildStyleClass(classes: string | undefined): void {
+    this.MakeContainer().childStyleClass = classes
+  }
+
+  /** Another container, which this tile listens to, shows a new layout. */
+  OnContainerChange(_container: TileContainer): void {
+    this.Resolve()
+    app.controller.DoReRender(false, this)
+  }
+
+  // Element, size and style
+
+  SetElement(element: HTMLElement): void {
+    this.element = element
+  }
+
+  createElement(): HTMLElement {
+    this.element = document.createElement('div')
+    this.element.className = this.MakeClassString()
+    this.element.id = this.elementId
+    this.UpdateStyle()
+    return this.element
+  }
+
+  /** The tile's element; the first call makes it, or adopts the one in the page that bears the tile's id. */
+  EnsureElement(): HTMLElement {
+    if (this.element) return this.element
+    const existing = document.getElementById(this.elementId)
+    if (!existing) return this.createElement()
+    this.element = existing
+    this.UpdateStyle()
+    if (!Object.keys(this.data).length) this.data['html'] = existing.innerHTML
+    return existing
+  }
+
+  UpdateHTML(html: string): void {
+    this.EnsureElement().innerHTML = html
+  }
+
+  MakeClassString(): string {
+    return this.styleClass ? `${this.gridClass} ${this.styleClass}` : this.gridClass
+  }
+
+  SetGridClass(classes: string): void {
+    this.gridClass = classes
+  }
+
+  /** Without `overwrite` only a tile that has no classes takes them; the empty text counts as classes. */
+  SetStyleClass(classes: string | undefined, overwrite = false): void {
+    if (overwrite || this.styleClass === undefined) this.styleClass = classes
+  }
+
+  SetSize(width: number | null, height: number | null): void {
+    this.width = width
+    this.height = height
+    this.UpdateStyle()
+  }
+
+  SetBorderSize(px: number): void {
+    this.borderSize = px
+    this.UpdateStyle()
+  }
+
+  SetBottomMargin(px: number): void {
+    this.ownBottomMargin = px
+    this.UpdateStyle()
+  }
+
+  /** What the tile's own grid says wins over the gap that the parent's grid leaves. */
+  get bottomMargin(): number | null {
+    return this.container?.layoutConfig?.bottomMargin ?? this.ownBottomMargin
+  }
+
+  SetStyleWidth(): void {
+    // The controller sizes the root's element.
+    if (!this.element || this.width === null || this.elementId === 'outercontainer') return
+    const taken = 2 * (this.borderSize ?? 0) + 2 * this.padding + (this.container?.SideSpace() ?? 0)
+    this.element.style.width = `${this.width - taken}px`
+  }
+
+  UpdateStyle(): void {
+    const { element, height, bottomMargin, borderSize } = this
+    if (!element) return
+    this.SetStyleWidth()
+    element.style.height = height === null ? '' : `${height}px`
+    if (bottomMargin !== null) element.style.marginBottom = `${bottomMargin}px`
+    if (borderSize !== null) element.style.borderWidth = `${borderSize}px`
+    if (borderSize !== null && this.containerBorderNoTop) element.style.borderTopWidth = '0px'
+  }
+
+  GetElementHeight(): number {
+    return this.element?.offsetHeight ?? 0
+  }
+
+  GetOuterHeight(): number {
+    return this.GetElementHeight() + (this.container?.layoutConfig?.topMargin ?? 0) + (this.bottomMargin ?? 0)
+  }
+
+  /** The height less that of the dividers above and below the content. */
+  ContentHeight(): number | null {
+    if (this.height === null) return null
+    const { topdivider, bottomdivider } = this.data
+    return [topdivider, bottomdivider].reduce<number>(
+      (height, divider) => height - GetDecorationMargin(divider) - GetDecorationHeight(divider),
+      this.height,
+    )
+  }
+
+  IsElementOurChild(element: Element): boolean {
+    return element.closest(`#${CSS.escape(this.elementId)}`) !== null
+  }
+
+  /** The deepest tile of this tree that the element lies in. */
+  FindTileByElementId(element: Element): Tile | null {
+    if (element.id === this.elementId) return this
+    return this.container?.FindTileByElementId(element) ?? null
+  }
+
+  // Data, rendering and scrolling
+
+  /** Runs the tile's resolvers and those below it, where that has not been done since the last render. */
+  Resolve(transController?: TileTransitionController | null, force = false, childrenOnly = false): void {
+    const isOpen = !this.resolved || force
+    if (isOpen) this.dataController?.resolve(this, transController)
+    if (isOpen || childrenOnly) {
+      this.container?.Resolve(transController)
+      this.resolved = true
+    }
+  }
+
+  /** @param pass the drawing that this one is part of; without one all tiles are in place on return */
+  Render(pass?: RenderPass): void {
+    if (!pass) {
+      RenderPass.run((pass) => this.Render(pass))
+      return
+    }
+    const endFrame = appProfile.startFrame('TileRender')
+    this.resolved = false
+    this.EnsureElement()
+    const { touchHandler } = this
+    if (touchHandler) {
+      callPlugin('initializeTile', () => {
+        touchHandler.initData(this.data, app.controller)
+        touchHandler.initializeTile(this)
+      })
+    }
+    // The touch handler may have started another page, and this tile may be gone by now.
+    if (this.container) this.container.Render(pass)
+    else if (this.renderer) this.renderContent(this.renderer)
+    endFrame()
+    appProfile.endFrame()
+  }
+
+  private renderContent(renderer: TileRenderer): void {
+    const frame = `Render-${this.rendererName}`
+    const endFrame = appProfile.startFrame(frame)
+    callPlugin(frame, () => {
+      renderer.initData(this.data, app.controller)
+      renderer.RenderTopDecorations(this)
+      renderer.localizeAllDataStrings(this)
+      renderer.RenderTile(this)
+      renderer.RenderBottomDecorations(this)
+    })
+    endFrame()
+    appProfile.endFrame()
+  }
+
+  /** Draws the tile again where it stands. */
+  Rerender(readjustForScroll = false, pass?: RenderPass): void {
+    if (!pass) {
+      RenderPass.runKeepingScroll(this, (pass) => this.Rerender(readjustForScroll, pass))
+      return
+    }
+    this.resolved = false
+    const { container } = this
+    if (container && !this.rerenderAsTile) {
+      container.Rerender(readjustForScroll, pass)
+      return
+    }
+    if (container && !this.dontClearChildrenOnRerender) container.ClearTiles()
+    this.container = null
+    this.Render(pass)
+  }
+
+  /** The tiles are in place. */
+  PostRender(): void {
+    this.EnsureElement()
+    this.container?.PostRender()
+    const { renderer } = this
+    if (renderer) callPlugin('PostRender', () => renderer.PostRender(this))
+  }
+
+  SaveScrollInfo(): void {
+    this.oldScrolltop = this.element?.scrollTop ?? 0
+    this.oldParentScrolltop = this.element?.parentElement?.scrollTop ?? 0
+  }
+
+  /** Where the content has become too short for the old offset, the page takes the greatest one there is. */
+  ApplyScrollInfo(): void {
+    const { element } = this
+    if (element && this.oldScrolltop) element.scrollTop = this.oldScrolltop
+    if (element?.parentElement && this.oldParentScrolltop) element.parentElement.scrollTop = this.oldParentScrolltop
+  }
+
+  /** The element stays, empty, where it is: it belongs to the parent's. */
+  Destroy(): void {
+    this.destroyed = true
+    const { renderer, touchHandler } = this
+    const { elementMap } = app.controller
+    if (this.listensForContext) app.controller.removeTileListener(this)
+    this.listensForContext = false
+    this.renderer = null
+    if (renderer) callPlugin('Destroy', () => renderer.Destroy(this))
+    this.touchHandler = null
+    if (touchHandler) callPlugin('Destroy', () => touchHandler.Destroy(this))
+    for (const id of [this.elementId, this.layoutId]) {
+      // By now the name may belong to another tile.
+      if (id && elementMap[id] === this) delete elementMap[id]
+    }
+    this.container?.Destroy()
+    this.container = null
+    this.element?.replaceChildren()
+  }
+
+  // Touch
+
+  /** An id for a part of the tile. */
+  GenerateUniqueChildId(): string {
+    const { cache } = this
+    cache['baseForChildId'] ??= `${this.elementId || Date.now()}_`
+    const next = Number(cache['nextIdForChild'] ?? 0)
+    cache['nextIdForChild'] = next + 1
+    return `${cache['baseForChildId']}${next}`
+  }
+
+  RegisterTouchElementData(element: Element, data: unknown): void {
+    this.RegisterTouchElementDataById(element.id, data)
+  }
+
+  /** The element need not exist yet. */
+  RegisterTouchElementDataById(id: string, data: unknown): void {
+    if (id) this.touchElements.set(id, data)
+  }
+
+  ClearTouchElementData(): void {
+    this.touchElements.clear()
+  }
+
+  /** The data of the nearest registered element around the touched one, up to the tile's own. */
+  GetTouchElementData(touchElement: Element | null): unknown {
+    for (let element = touchElement; element; element = element.parentElement) {
+      if (this.touchElements.has(element.id)) return this.touchElements.get(element.id)
+      if (element === this.element) return null
+    }
+    return null
+  }
+
+  /** A place on the page, px from the tile's upper left corner. */
+  BodyPosToOffsets(x: number, y: number): [x: number, y: number] {
+    const { left, top } = this.EnsureElement().getBoundingClientRect()
+    return [x - left, y - top]
+  }
+
+  OnPress(x: number, y: number, touchController: TouchController): void {
+    if (this.offer((handler) => handler.OnPress(this, ...this.BodyPosToOffsets(x, y), touchController))) return
+    this.parentTile?.OnPress(x, y, touchController)
+  }
+
+  OnTap(x: number, y: number, touchController: TouchController): void {
+    if (this.offer((handler) => handler.OnTap(this, ...this.BodyPosToOffsets(x, y), touchController))) return
+    this.parentTile?.OnTap(x, y, touchController)
+  }
+
+  OnLongTap(x: number, y: number, touchController: TouchController): void {
+    if (this.offer((handler) => handler.OnLongTap(this, ...this.BodyPosToOffsets(x, y), touchController))) return
+    this.parentTile?.OnLongTap(x, y, touchController)
+  }
+
+  OnDrag(...drag: DragArguments): void {
+    const [startX, startY, ...rest] = drag
+    if (this.offer((handler) => handler.OnDrag(this, ...this.dragStart(startX, startY), ...rest))) return
+    this.parentTile?.OnDrag(...drag)
+  }
+
+  OnEndDrag(...drag: DragArguments): void {
+    const [startX, startY, ...rest] = drag
+    const isHandled = this.offer((handler) => handler.OnEndDrag(this, ...this.dragStart(startX, startY), ...rest))
+    this.DragStartX = null
+    this.DragStartY = null
+    if (!isHandled) this.parentTile?.OnEndDrag(...drag)
+  }
+
+  OnSwipe(
+    startX: number,
+    startY: number,
+    direction: SwipeDirection,
+    velocity: number,
+    touchController: TouchController,
+  ): void {
+    if (this.offer((handler) => handler.OnSwipe(this, startX, startY, direction, velocity, touchController))) return
+    this.parentTile?.OnSwipe(startX, startY, direction, velocity, touchController)
+  }
+
+  OnCancel(data: DataRecord | null, touchController: TouchController): void {
+    if (this.offer((handler) => handler.OnCancel(this, data, touchController))) return
+    this.parentTile?.OnCancel(data, touchController)
+  }
+
+  /** True when the tile has a touch handler and that has handled the touch. */
+  private offer(call: (handler: TouchHandler) => TouchResult): boolean {
+    const { touchHandler } = this
+    return !!touchHandler && callPlugin('Touch', () => call(touchHandler)) === true
+  }
+
+  /** Where the running drag began in the tile. */
+  private dragStart(x: number, y: number): [x: number, y: number] {
+    if (this.DragStartX === null || this.DragStartY === null) {
+      ;[this.DragStartX, this.DragStartY] = this.BodyPosToOffsets(x, y)
+    }
+    return [this.DragStartX, this.DragStartY]
+  }
+}
+
+type DragArguments = [
+  startX: number,
+  startY: number,
+  dragX: number,
+  dragY: number,
+  velocity: number,
+  touchController: TouchController,
+]

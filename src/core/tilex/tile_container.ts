@@ -1,0 +1,419 @@
+import { AppConfig } from '../../config.ts'
+import { CascadingGrid } from '../../platform/grid.ts'
+import type { EventHandle } from '../events.ts'
+import { onEvent } from '../groups.ts'
+import { calcContainerChildHeightSum } from '../render/child_rows.ts'
+import { toggleClasses } from '../render/classes.ts'
+import { GridSizes, inDrawingOrder, isRest, type Size } from './grid_sizing.ts'
+import { LayoutContainer } from './layout_container.ts'
+import type { BackgroundImage, HeightCode, LayoutConfig, LayoutDefinition } from './layout_types.ts'
+import type { RenderPass } from './render_pass.ts'
+import { PxToNumber, startScrolling } from './scrolling.ts'
+import type { Tile } from './tile.ts'
+
+const POPUP = '_popupcontrol'
+const CONTENT_AREA = 'maincontent'
+
+interface DrawnChild {
+  tile: Tile
+  span: number
+  height: number | null
+}
+
+/** Sent on the channel "global" when a tile has opened or closed. */
+interface ResizeEvent {
+  type: 'resize'
+  tile: Tile
+}
+
+/** The grid of a container tile: builds the tiles of a layout, sizes, draws, places and scrolls them. */
+export class TileContainer extends LayoutContainer {
+  sizes: GridSizes | undefined
+  /** Places the children. */
+  msnry: CascadingGrid | undefined
+  /** The transition has just drawn this container: the next re-render passes over it. */
+  alreadyRendered = false
+
+  /** How far the element can scroll, px. */
+  scrollXMax = 0
+  scrollYMax = 0
+
+  private backgroundClasses: string | undefined
+  private gradients: HTMLElement[] = []
+  private stopScrolling: (() => void) | null = null
+  private globalResizeListenHandle: EventHandle | undefined
+
+  /** Border width of the children, px. */
+  get borderSize(): number {
+    return this.sizes?.borderSize ?? 0
+  }
+
+  set borderSize(px: number) {
+    if (this.sizes) this.sizes.borderSize = px
+  }
+
+  SetLayout(layoutConfig: LayoutConfig): void {
+    const { tile } = this
+    this.layoutConfig = layoutConfig
+    tile.width ??= window.innerWidth || screen.width
+    if (tile.elementId === 'outercontainer') tile.height ??= window.innerHeight || screen.height
+  }
+
+  override ApplyLayout(definition: LayoutDefinition): void {
+    super.ApplyLayout(definition)
+    if (this.scrolling) {
+      this.globalResizeListenHandle ??= onEvent('global', 'resize', ({ tile }: ResizeEvent) => this.onResize(tile))
+    } else {
+      this.stopListening()
+    }
+  }
+
+  override ClearTiles(): void {
+    const { tile } = this
+    this.endScrolling()
+    // The next page begins at its top. A tile that goes itself needs no such care.
+    if (tile.element && this.scrolling && !tile.destroyed) tile.element.scrollTop = 0
+    super.ClearTiles()
+    this.msnry = undefined
+    this.gradients = []
+    this.scrollXMax = 0
+    this.scrollYMax = 0
+  }
+
+  override Destroy(): void {
+    super.Destroy()
+    this.stopListening()
+    if (this.tile.element) toggleClasses(this.tile.element, this.backgroundClasses, false)
+  }
+
+  private stopListening(): void {
+    this.globalResizeListenHandle?.off()
+    this.globalResizeListenHandle = undefined
+  }
+
+  // Sizes
+
+  /** Works out the sizes of the grid and gives them to the container's element. */
+  Layout(): void {
+    const { tile, layoutConfig: config } = this
+    const { style } = tile.EnsureElement()
+    if (!config) return
+    this.fitContentArea()
+    const isPopup = tile.elementId === POPUP
+    const sizes = new GridSizes(config, { width: tile.width ?? 0, height: tile.height, isPopup })
+    const { padding, gutter, centeringOffset, containerSideMargin, containerRoundingError } = sizes
+    this.sizes = sizes
+    tile.padding = padding
+    tile.borderSize = config.containerBorderSize ?? 0
+    tile.containerBorderNoTop = !!config.containerBorderNoTop
+    tile.UpdateStyle()
+
+    style.position ||= 'relative'
+    style.marginTop = `${config.topMargin ?? 0}px`
+    style.marginLeft = `${containerSideMargin + containerRoundingError}px`
+    style.marginRight = `${containerSideMargin}px`
+    this.msnry = new CascadingGrid({
+      numColumns: sizes.numColumns,
+      columnWidth: sizes.columnWidth,
+      gutter,
+      left: padding + (centeringOffset > 0 ? centeringOffset + gutter : 0),
+      top: config.paddingTop || padding,
+      onComplete: () => this.onPlaced(),
+    })
+  }
+
+  /** The bars of the naval frame are as high as their content; its content area takes what they leave. */
+  private fitContentArea(): void {
+    const { tile } = this
+    const siblings = tile.parentTile?.container?.tileList.filter((sibling) => sibling !== tile) ?? []
+    if (tile.elementId !== CONTENT_AREA || !siblings.length || AppConfig.appFile === './vrkx/vrkx') return
+    tile.height = siblings.reduce(
+      (rest, sibling) => rest - (sibling.height ?? sibling.GetElementHeight()),
+      tile.parentTile?.height ?? 0,
+    )
+  }
+
+  /** What the margins of the container's element take of its tile's width, px. */
+  SideSpace(): number {
+    if (!this.sizes) return 0
+    const { containerSideMargin, containerRoundingError, borderSize } = this.sizes
+    const isPaddedPopup = this.tile.elementId === POPUP && this.layoutConfig?.sideGutters
+    return containerSideMargin + containerRoundingError + (isPaddedPopup ? containerSideMargin + 2 * borderSize : 0)
+  }
+
+  GetTileWidth(span: number): number {
+    return this.sizes?.GetTileWidth(span) ?? 0
+  }
+
+  /** Null where the content gives the height. */
+  GetTileHeight(height: HeightCode, usedHeight: number): number | null {
+    if (height === '#') return null
+    if (!isRest(height)) return this.sizes?.GetRowsHeight(height) ?? null
+    const contentHeight = this.tile.ContentHeight()
+    return contentHeight === null ? null : Math.max(0, contentHeight - usedHeight)
+  }
+
+  // Drawing
+
+  Render(pass: RenderPass): void {
+    this.Layout()
+    const { tileList, msnry } = this
+    if (!msnry) {
+      // A renderer has made these tiles, and the page itself places them.
+      for (const child of tileList) if (this.tileList === tileList) child.Render(pass)
+      return
+    }
+    this.drawFrame()
+    if (!tileList.length) return
+    this.drawChildren(pass)
+    msnry.items = tileList
+    if (this.tileList === tileList) pass.add(this, () => this.finishRender())
+  }
+
+  private drawFrame(): void {
+    const { tile, layoutConfig: config, layoutDebug } = this
+    const element = tile.EnsureElement()
+    const { style } = element
+    if (!config) return
+    if (AppConfig.debugLayoutInfoInDOM && layoutDebug) element.setAttribute('debugLayoutInfo', layoutDebug)
+    if (config.containerBorderSize) {
+      style.borderStyle = 'solid'
+      style.borderColor = config.containerBorderColor ?? ''
+    }
+    const { padding = 0, paddingTop, paddingBottom } = config
+    style.padding = `${paddingTop || padding}px ${padding}px ${paddingBottom || padding}px`
+    this.drawBackground(element)
+  }
+
+  private drawBackground(element: HTMLElement): void {
+    const { styleClass, top, bottom, color } = this.containerBackground ?? {}
+    // Those of the page before, as far as they aren't the tile's own.
+    toggleClasses(element, this.backgroundClasses, false)
+    toggleClasses(element, `${this.tile.styleClass ?? ''} ${styleClass ?? ''}`, true)
+    this.backgroundClasses = styleClass
+    const { style } = element
+    style.backgroundColor = color ?? ''
+    const isSized = (image?: BackgroundImage) => !!image?.width && !!image.height
+    const hasBoth = isSized(top) && isSized(bottom) && this.tileList.length > 0
+    const images = styleClass ? [] : [top, hasBoth ? bottom : undefined].filter((image) => image !== undefined)
+    style.backgroundImage = images.map(({ image }) => `url(${JSON.stringify(image)})`).join()
+    style.backgroundSize = images.length ? '100% auto' : ''
+    style.backgroundRepeat = images.length ? 'no-repeat' : ''
+    style.backgroundPosition = hasBoth ? 'left top, left bottom' : ''
+    style.backgroundAttachment = hasBoth ? 'local' : ''
+  }
+
+  private drawChildren(pass: RenderPass): void {
+    const { tileList, sizes } = this
+    if (!sizes) return
+    const { numColumns, centeringOffset, gutter } = sizes
+    for (const gradient of this.gradients) gradient.remove()
+    this.gradients = []
+    if (centeringOffset > 0) this.drawGradient('leftgradient', centeringOffset - Math.floor(gutter / 2))
+
+    const drawn: DrawnChild[] = []
+    const { mark } = pass
+    for (const child of inDrawingOrder(
+      tileList.map((tile, index) => ({ tile, size: sizes.getLayout(index) })),
+      numColumns,
+    )) {
+      const [span, code] = child.size
+      let usedHeight = 0
+      if (isRest(code)) {
+        pass.place(mark)
+        usedHeight = heightOfFullRows(drawn, numColumns)
+      }
+      const height = this.GetTileHeight(code, usedHeight)
+      this.ApplyLayoutToTile(child.tile, child.size, height)
+      child.tile.Render(pass)
+      // A plug-in has started another page.
+      if (this.tileList !== tileList) return
+      drawn.push({ tile: child.tile, span, height })
+    }
+    if (centeringOffset > 0) this.drawGradient('rightgradient', centeringOffset).style.right = '0px'
+  }
+
+  /** The edge of a grid that stands in the middle of a wider container. */
+  private drawGradient(name: 'leftgradient' | 'rightgradient', width: number): HTMLElement {
+    const gradient = document.createElement('div')
+    gradient.className = `${this.childStyleClass ?? ''} ${name}`
+    Object.assign(gradient.style, { position: 'absolute', width: `${width}px`, height: `${this.sizes?.rowheight}px` })
+    this.tile.EnsureElement().append(gradient)
+    this.gradients.push(gradient)
+    return gradient
+  }
+
+  ApplyLayoutToTile(child: Tile, [span, code]: Size, height: number | null): void {
+    const { tile, sizes, layoutConfig } = this
+    if (!sizes || !layoutConfig) return
+    const isPaddedPopup = tile.elementId === POPUP && layoutConfig.sideGutters
+    child.overflowVertExpand = code === '#'
+    child.columns = span
+    child.SetGridClass(`msnry_${tile.elementId}`)
+    child.SetStyleClass(this.childStyleClass)
+    child.width = this.GetTileWidth(span) - (isPaddedPopup ? sizes.containerSideMargin : 0)
+    child.height = height
+    child.borderSize = sizes.borderSize
+    const margin = child.layout?.marginBottom ?? (layoutConfig.noBottomMargin ? undefined : sizes.gutter)
+    if (margin !== undefined) child.SetBottomMargin(margin)
+    const element = child.EnsureElement()
+    child.UpdateStyle()
+    element.style.position = 'absolute'
+    tile.EnsureElement().append(element)
+  }
+
+  private finishRender(): void {
+    const { tile } = this
+    if (this.layoutConfig?.allowscroll && tile.elementId !== CONTENT_AREA && tile.height !== null) {
+      const childrenHeight = calcContainerChildHeightSum(tile, tile.width ?? 0)
+      if (tile.height < childrenHeight) tile.SetSize(tile.width, childrenHeight)
+    }
+    this.AdjustForScroll()
+  }
+
+  /** The grid has placed the children. */
+  private onPlaced(): void {
+    const { tile, msnry } = this
+    const { height, allowscroll } = tile
+    // An element that scrolls keeps its height.
+    if (tile.element && msnry && (height === null || !allowscroll)) {
+      tile.element.style.height = `${Math.max(msnry.height, height ?? 0)}px`
+    }
+    this.PostRender()
+  }
+
+  PostRender(): void {
+    for (const child of [...this.tileList]) child.PostRender()
+  }
+
+  /** Draws the children again and places them; the sizes stay. */
+  Rerender(readjustForScroll: boolean, pass: RenderPass): void {
+    if (this.alreadyRendered) {
+      this.alreadyRendered = false
+      return
+    }
+    const { tileList } = this
+    for (const child of tileList) {
+      child.Rerender(readjustForScroll, pass)
+      if (this.tileList !== tileList) return
+    }
+    if (this.tile.element?.parentElement?.id === CONTENT_AREA) pass.changesPage = true
+    pass.add(this, () => {
+      if (readjustForScroll) this.ReadjustScroll()
+    })
+  }
+
+  // Scrolling
+
+  /** Fits the container's element to its tile and lets it scroll where its content is higher. */
+  AdjustForScroll(): void {
+    const { tile, msnry, layoutConfig } = this
+    const { element, width, height } = tile
+    if (!element) return
+    const { style } = element
+    const contentHeight = msnry?.height ?? 0
+    this.scrollXMax = Math.max(0, PxToNumber(style.width) - (width ?? 0))
+    this.scrollYMax = 0
+    tile.SetStyleWidth()
+    if (height === null || (tile.overflowVertExpand && contentHeight > height)) {
+      style.overflowX = 'hidden'
+    } else {
+      this.scrollYMax = Math.max(0, contentHeight - height)
+      style.height = `${height}px`
+    }
+    if (this.scrollYMax) Object.assign(style, { overflowX: 'hidden', zIndex: '0' })
+    if (this.scrollXMax || this.scrollYMax) toggleClasses(element, layoutConfig?.scrollbarClass, true)
+
+    element.classList.toggle('scroll', this.scrolling)
+    element.classList.toggle('noscroll', !this.scrolling)
+    if (this.scrolling) this.stopScrolling ??= startScrolling(element)
+    else this.endScrolling()
+  }
+
+  private endScrolling(): void {
+    this.stopScrolling?.()
+    this.stopScrolling = null
+  }
+
+  /** A container without a grid leaves scrolling to those around it. */
+  ReadjustScroll(): void {
+    if (this.msnry) this.AdjustForScroll()
+    else this.tile.parentTile?.container?.ReadjustScroll()
+  }
+
+  SetScroll(x: number, y: number): void {
+    const { element } = this.tile
+    if (!element) return
+    console.log('Internal Scroll')
+    element.scrollLeft = Math.min(Math.max(0, x), this.scrollXMax)
+    element.scrollTop = Math.min(Math.max(0, y), this.scrollYMax)
+  }
+
+  IncScroll(dx: number, dy: number): void {
+    const { element } = this.tile
+    if (element && AppConfig.useInternalScrolling) this.SetScroll(element.scrollLeft + dx, element.scrollTop + dy)
+  }
+
+  /** A tile has opened or closed somewhere on the page. */
+  private onResize(changed: Tile): void {
+    const { tile } = this
+    const scroller = scrollingParent(changed)
+    if (scroller === tile) {
+      this.msnry?.layout()
+      this.AdjustForScroll()
+    } else if (scroller && tile.parentTile && scrollingParent(tile.parentTile) === scroller) {
+      tile.SetSize(tile.width, tile.parentTile.container?.getHeightForChild(tile) ?? null)
+    }
+  }
+
+  getContentHeight(): number {
+    return this.tileList.reduce((sum, child) => sum + child.GetElementHeight(), 0)
+  }
+
+  /** What the children before this one leave of the container's height. */
+  getHeightForChild(child: Tile): number {
+    const before = this.tileList.slice(0, this.tileList.indexOf(child))
+    return before.reduce((rest, tile) => rest - tile.GetElementHeight(), this.tile.GetElementHeight())
+  }
+
+  // Finding tiles
+
+  /** This container's tile or the child that the page element lies in. */
+  ResolveDOMElementToTile(pageElement: Element): Tile | null {
+    for (let element: Element | null = pageElement; element; element = element.parentElement) {
+      if (element.id === this.tile.elementId) return this.tile
+      const child = this.tilemap.get(element.id)
+      if (child) return child
+    }
+    return null
+  }
+
+  /** The deepest tile that the page element lies in. */
+  FindTileByElementId(pageElement: Element): Tile | null {
+    const tile = this.ResolveDOMElementToTile(pageElement)
+    if (!tile?.container || tile === this.tile) return tile
+    return tile.container.FindTileByElementId(pageElement)
+  }
+}
+
+/** The rows that are full by now; the highest tile of each counts, as worked out or as it came out. */
+function heightOfFullRows(drawn: readonly DrawnChild[], numColumns: number): number {
+  let used = 0
+  let columns = 0
+  let highest = 0
+  for (const { tile, span, height } of drawn) {
+    highest = Math.max(highest, height ?? 0, tile.GetElementHeight())
+    columns += span
+    if (columns < numColumns) continue
+    used += highest
+    columns = highest = 0
+  }
+  return used
+}
+
+/** The nearest tile, from this one up, whose container scrolls. */
+function scrollingParent(tile: Tile): Tile | null {
+  for (let parent: Tile | null = tile; parent; parent = parent.parentTile)
+    if (parent.container?.scrolling) return parent
+  return null
+}

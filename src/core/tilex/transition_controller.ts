@@ -1,0 +1,345 @@
+import { appProfile } from '../../profiler.ts'
+import { app, type TransitionOptions } from '../app.ts'
+import type { DataRecord } from '../data.ts'
+import type { DataResolver } from '../elementBase.ts'
+import type { LayoutDefinition, LayoutElement } from './layout_types.ts'
+import { DoFadeIn, DoFlyIn } from './page_animation.ts'
+import { callPlugin } from './plugin_call.ts'
+import type { Tile } from './tile.ts'
+
+/** How a container's layout was chosen at run time, and what to build again when the choice changes. */
+export interface LayoutDependency extends LayoutSelection {
+  /** Target and layout name of the transition that built the container. */
+  targetContainer: Tile
+  targetData: string
+}
+
+/** Either the `contentKey` of a tile's data or an item of the global context has chosen the layout. */
+export interface LayoutSelection {
+  dataTile?: Tile
+  contentKey?: unknown
+  contextItem?: string
+}
+
+interface ElementTask {
+  parenttile: Tile
+  elementdef: LayoutElement
+  /** What the parent passes down to the new tile's data. */
+  dataFromParent?: DataRecord | null
+}
+
+/** What each type of task needs. */
+interface TaskData {
+  createtile: ElementTask
+  createcontainer: ElementTask
+  createlayout: {
+    targettile: Tile
+    layoutObj?: LayoutDefinition
+    /** Chooses the layout when none is given. */
+    layoutElement?: LayoutElement
+    addresolvechildren: boolean
+    dataFromParent?: DataRecord | null
+  }
+  resolve: { targettile: Tile }
+  resolvechildren: { targettile: Tile }
+  evaluatecontextdependency: { contextDependantLayout: LayoutDependency }
+  cleartiles: { targettile: Tile }
+}
+
+type TaskType = keyof TaskData
+
+export type TransitionTask = { [Type in TaskType]: { type: Type; data: TaskData[Type] } }[TaskType]
+
+/** A tile whose resolvers are running. */
+interface TileWaitEntry {
+  waitFlags: number
+  /** Resolvers of other tiles that need this one's data. */
+  listeners: DataResolver[]
+}
+
+/** A container that gets another layout. */
+interface Page {
+  layoutName: string
+  layout: LayoutDefinition
+}
+
+/**
+ * Carries out one change of the screen tree: a transition shows another layout in a container, an update resolves what
+ * is there again and draws it anew.
+ *
+ * The work is cut into tasks, and the tasks into queues. A queue runs when every resolver started so far has finished,
+ * so the data of a container is there before its tiles are chosen. Nothing defers: when all resolvers answer at once,
+ * the new page stands when `transition` returns.
+ */
+export class TileTransitionController {
+  /** Held by the transition while it starts, by each running queue and by each run of a tile's resolvers. */
+  waitFlags = 0
+  waitingTiles = new Map<Tile, TileWaitEntry>()
+  cancelled = false
+
+  /** Those not yet run. */
+  taskQueues: TransitionTask[][] = []
+  /** Opened last; it gets the new tasks, also while it runs. */
+  curQueue: TransitionTask[] = []
+  /** Runs after all others. */
+  finalQueue: TransitionTask[] = []
+
+  targetContainer: Tile | null = null
+  scrollTop: number | null | undefined
+  /** A layout is being built: it is applied, drawn and animated at the end. */
+  ApplyLayoutOnResolveDone = false
+  /** An update is looking for containers whose layout was chosen at run time. */
+  inUpdate = false
+  /** Set by the caller: the whole app is drawn again at the end. */
+  needsFullRerender = false
+
+  private readonly pages = new Map<Tile, Page>()
+  /** What an update draws anew. */
+  private updatedTile: Tile | null = null
+  private finished = false
+  private endProfileFunc: ((note?: string) => void) | null = null
+
+  /** @param onFinished called once at the end, never after `cancel` */
+  constructor(private onFinished?: () => void) {
+    this.openQueue()
+  }
+
+  SetOnFinished(onFinished: () => void): void {
+    this.onFinished = onFinished
+  }
+
+  /** @param _context has been applied by the caller */
+  transition(
+    targetContainer: Tile,
+    targetData: string,
+    _context?: DataRecord | null,
+    scrollTop?: number | null,
+    options?: TransitionOptions | null,
+  ): void {
+    const { controller } = app
+    const layout = controller.getSelectedLayout(targetData)
+    if (!layout) return
+    this.endProfileFunc = appProfile.startFrame(`Transition-${targetData}`)
+    this.targetContainer = targetContainer
+    this.scrollTop = scrollTop
+    this.IncWaitFlag()
+    targetContainer.MakeContainer().ClearTiles()
+
+    const start = () => {
+      if (this.cancelled) return
+      this.buildPage(targetContainer, { layoutName: targetData, layout })
+      this.RunNextTaskQueue()
+      this.DecWaitFlag()
+    }
+    const wanted = layout.layout.orientation
+    const orientation = wanted && wanted !== 'any' && wanted !== controller.orientation ? wanted : options?.orientation
+    if (orientation) controller.setOrientation(orientation, start)
+    else start()
+    appProfile.endFrame()
+  }
+
+  /** Runs the resolvers of a part of the screen again and draws it anew. */
+  Update(targetContainer: Tile): void {
+    this.targetContainer = targetContainer
+    this.updatedTile = targetContainer
+    this.IncWaitFlag()
+    this.inUpdate = true
+    this.AddTask('resolve', { targettile: targetContainer })
+    this.RunNextTaskQueue()
+    this.inUpdate = false
+    this.DecWaitFlag()
+  }
+
+  /** The pass in progress runs to its end and resolvers still write their data, but nothing more is built or drawn. */
+  cancel(): void {
+    this.endProfileFunc?.('cancelled')
+    this.endProfileFunc = null
+    this.cancelled = true
+    if (this.targetContainer) forgetResolved(this.targetContainer)
+  }
+
+  // Tasks
+
+  /** What is queued after a "resolve" task runs when the resolvers have finished. */
+  AddTask<Type extends TaskType>(type: Type, data: TaskData[Type]): void {
+    const queue = type === 'resolvechildren' ? this.finalQueue : this.curQueue
+    queue.push({ type, data } as TransitionTask)
+    if (type === 'resolve') this.openQueue()
+  }
+
+  private openQueue(): void {
+    this.curQueue = []
+    this.taskQueues.push(this.curQueue)
+  }
+
+  /** Runs the next queue; what its tasks add to it is part of it. */
+  RunNextTaskQueue(): void {
+    const queue = this.taskQueues.shift() ?? this.finalQueue
+    // Resolvers may call back at any moment: without this wait the next queue would start within this one.
+    this.IncWaitFlag()
+    while (this.RunNextTask(queue));
+    if (this.waitingTiles.size) this.showLoadingLayouts()
+    this.DecWaitFlag()
+  }
+
+  /** False when the queue is empty. */
+  RunNextTask(queue: TransitionTask[]): boolean {
+    const task = queue.shift()
+    if (task) this.run(task)
+    return !!task
+  }
+
+  private run({ type, data }: TransitionTask): void {
+    switch (type) {
+      case 'createtile':
+        data.parenttile.container?.preApplyCreateTile(data.elementdef, data.dataFromParent)
+        break
+      case 'createcontainer':
+        data.parenttile.container?.preApplyCreateContainer(data.elementdef, this, data.dataFromParent)
+        break
+      case 'createlayout': {
+        const { targettile, layoutObj, layoutElement, addresolvechildren, dataFromParent } = data
+        targettile.container?.createLayoutTasks(layoutObj, layoutElement, addresolvechildren, this, dataFromParent)
+        break
+      }
+      case 'resolve':
+        data.targettile.Resolve(this, true)
+        break
+      case 'resolvechildren':
+        data.targettile.Resolve(this, false, true)
+        break
+      case 'evaluatecontextdependency':
+        this.TransitionOnUpdate(data.contextDependantLayout)
+        break
+      case 'cleartiles':
+        data.targettile.container?.ClearTiles()
+        break
+    }
+  }
+
+  // Waiting for data
+
+  /** Has the transition wait, for the tile's resolvers when one is given. */
+  IncWaitFlag(tile?: Tile | null): void {
+    this.waitFlags++
+    if (!tile) return
+    const entry = this.waitingTiles.get(tile)
+    if (entry) entry.waitFlags++
+    else this.waitingTiles.set(tile, { waitFlags: 1, listeners: [] })
+  }
+
+  DecWaitFlag(tile?: Tile | null): void {
+    const entry = tile && this.waitingTiles.get(tile)
+    if (entry && --entry.waitFlags === 0) {
+      this.waitingTiles.delete(tile)
+      // They may finish right here, and so must do it while this wait is still held.
+      for (const resolver of entry.listeners) {
+        callPlugin('OnOtherTileResolversComplete', () => resolver.OnOtherTileResolversComplete(tile))
+      }
+    }
+    this.waitFlags--
+    if (this.waitFlags || this.cancelled || this.finished) return
+    if (this.taskQueues.length || this.finalQueue.length) this.RunNextTaskQueue()
+    else this.complete()
+  }
+
+  IsResolverRunningForTile(tile: Tile): boolean {
+    return this.waitingTiles.has(tile)
+  }
+
+  /** False when the tile's resolvers are done: the resolver need not wait. */
+  ListenForTileResolverComplete(tile: Tile, resolver: DataResolver): boolean {
+    const entry = this.waitingTiles.get(tile)
+    entry?.listeners.push(resolver)
+    return !!entry
+  }
+
+  // Pages
+
+  private buildPage(tile: Tile, page: Page): void {
+    this.ApplyLayoutOnResolveDone = true
+    this.pages.set(tile, page)
+    this.AddTask('createlayout', { targettile: tile, layoutObj: page.layout, addresolvechildren: false })
+    if (tile.container) tile.container.layoutName = page.layout.layoutName ?? page.layoutName
+    this.AddTask('resolvechildren', { targettile: tile })
+  }
+
+  /** An empty page must not stay empty while its data is on the way. */
+  private showLoadingLayouts(): void {
+    if (this.cancelled) return
+    for (const [tile, { layout }] of this.pages) {
+      const loadingLayout = layout.loadingLayout && app.controller.getSelectedLayout(layout.loadingLayout)
+      if (loadingLayout && !tile.element?.firstChild) tile.container?.ShowLoadingLayout(loadingLayout)
+    }
+  }
+
+  /** Notes how the layout of a container was chosen, so that an update can tell when another one is due. */
+  RegisterContextDependantLayout(tile: Tile, selection: LayoutSelection): void {
+    const { container, parentTile } = tile
+    if (!container || !parentTile?.container) return
+    for (let target = parentTile; target; target = target.parentTile as Tile) {
+      const targetData = this.pages.get(target)?.layoutName
+      if (!targetData) continue
+      container.contextDependantLayout = { targetContainer: target, targetData, ...selection }
+      return
+    }
+  }
+
+  /** Builds the page anew that the container belongs to, when the key in the tile's data is another one by now. */
+  TransitionOnUpdate({ dataTile, contentKey, targetContainer, targetData }: LayoutDependency): void {
+    if (!dataTile || dataTile.data.contentKey === contentKey) return
+    const layout = app.controller.getSelectedLayout(targetData)
+    // Several containers of a page may have changed; one building serves them all.
+    if (!layout || this.isRebuilt(targetContainer)) return
+    this.AddTask('resolve', { targettile: targetContainer })
+    this.AddTask('cleartiles', { targettile: targetContainer })
+    this.buildPage(targetContainer, { layoutName: targetData, layout })
+  }
+
+  private isRebuilt(tile: Tile | null): boolean {
+    return !!tile && (this.pages.has(tile) || this.isRebuilt(tile.parentTile))
+  }
+
+  /** Everything is built and has its data. */
+  private complete(): void {
+    const { controller } = app
+    this.finished = true
+    const pages = [...this.pages].filter(([tile]) => !tile.destroyed)
+    for (const [tile, { layout }] of pages) {
+      tile.container?.ClearLoadingLayout()
+      tile.ApplyLayout(layout)
+      controller.DoRender(tile)
+      if (tile.container) tile.container.alreadyRendered = true
+    }
+    const outdated = this.needsFullRerender ? controller.app : this.updatedTile
+    if (outdated && !this.cancelled) controller.DoReRender(true, outdated)
+    for (const [{ container }] of pages) if (container) container.alreadyRendered = false
+    // A plug-in may have started another transition while this one drew.
+    if (this.cancelled) return
+
+    for (const [{ element }, { layout }] of pages) if (element) animatePage(element, layout)
+    if (this.scrollTop && this.targetContainer?.element) this.targetContainer.element.scrollTop = this.scrollTop
+    this.finish()
+  }
+
+  private finish(): void {
+    if (this.endProfileFunc) {
+      this.endProfileFunc()
+      this.endProfileFunc = null
+      appProfile.print()
+    }
+    this.onFinished?.()
+  }
+}
+
+/** The tile and all below it run their resolvers again when they are asked next. */
+function forgetResolved(tile: Tile): void {
+  tile.resolved = false
+  for (const child of tile.container?.tileList ?? []) forgetResolved(child)
+}
+
+function animatePage(element: HTMLElement, { flyinFrom, flyinTime }: LayoutDefinition): void {
+  const { pageTransition } = app.controller
+  if (flyinFrom || pageTransition === 'flyin') DoFlyIn(element, flyinFrom, flyinTime)
+  else if (pageTransition === 'fadein') DoFadeIn(element)
+}
