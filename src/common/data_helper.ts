@@ -1,0 +1,94 @@
+import { app } from '../core/app.ts'
+import { type DataRecord, isRecord } from '../core/data.ts'
+
+/** Query functions over the applet's reference tables and over answers of the web API. */
+
+export { formatData as FormatData } from '../core/data_transform.ts'
+
+/** Source field to its new name, or to the new names of its own fields. */
+export type FieldMap = Record<string, string | Record<string, string>>
+
+function project(entry: DataRecord, fieldMap: FieldMap): DataRecord {
+  const result: DataRecord = {}
+  for (const [field, target] of Object.entries(fieldMap)) {
+    const value = entry[field]
+    if (typeof target === 'string') result[target] = value
+    else if (isRecord(value)) for (const [subField, name] of Object.entries(target)) result[name] = value[subField]
+  }
+  return result
+}
+
+/**
+ * The records whose fields equal the filters' values, under the names of the field map. Without a map the table's own
+ * records come out, not copies.
+ */
+export function filterData(
+  data: DataRecord | readonly unknown[] | null | undefined,
+  filters: DataRecord = {},
+  fieldMap: FieldMap = {},
+): DataRecord[] {
+  const entries = Object.values(data ?? {}).filter(isRecord)
+  const passing = entries.filter((entry) =>
+    // biome-ignore lint/suspicious/noDoubleEquals: ids come as numbers and as texts
+    Object.entries(filters).every(([field, value]) => entry[field] == value),
+  )
+  return Object.keys(fieldMap).length ? passing.map((entry) => project(entry, fieldMap)) : passing
+}
+
+export const queryData = (data: DataRecord | readonly unknown[] | null | undefined, fieldMap?: FieldMap) =>
+  filterData(data, {}, fieldMap)
+
+export const filterNations = (fieldMap?: FieldMap, filter?: DataRecord) =>
+  filterData(app.controller.applet.nations, filter, fieldMap)
+
+export const queryNations = (fieldMap?: FieldMap) => filterNations(fieldMap)
+
+export const filterTypes = (fieldMap?: FieldMap, filter?: DataRecord) =>
+  filterData(app.controller.applet.getTypes(), filter, fieldMap)
+
+export const queryTypes = (fieldMap?: FieldMap) => filterTypes(fieldMap)
+
+/** A new record with the same values; the mapping renames some of its fields. */
+export const mapFields = (record: DataRecord, mapping: Record<string, string>): DataRecord =>
+  Object.fromEntries(Object.entries(record).map(([field, value]) => [mapping[field] ?? field, value]))
+
+/** The value at a dotted path; null where the way to it is blocked by anything blank. */
+export function findMappingInObj(path: string, record: unknown): unknown {
+  let value = record
+  for (const key of path.split('.')) {
+    if (!value || typeof value !== 'object' || !Object.hasOwn(value, key)) return null
+    value = (value as DataRecord)[key]
+  }
+  return value
+}
+
+/** Blank statistics show as "--" unless the setting `hideZeroStats` says otherwise. Records are changed in place. */
+export function resolveNullValue(
+  resolver: { getValue(name: string): unknown },
+  statistic: string,
+  value: unknown,
+): unknown {
+  if (typeof value === 'object' && value !== null) {
+    const record = value as DataRecord
+    for (const field of Object.keys(record)) record[field] = resolveNullValue(resolver, statistic, record[field])
+    return record
+  }
+  const setting = resolver.getValue('hideZeroStats')
+  const hidden = typeof setting === 'boolean' ? setting : !setting || !!(setting as DataRecord)[statistic]
+  return hidden && !value ? '--' : value
+}
+
+export const getPriceCurrency = (record: DataRecord): string =>
+  record['price_gold'] ? 'gen_icon_gold' : 'gen_icon_silver'
+
+export const getPrice = (record: DataRecord): unknown => record['price_gold'] || record['price_credit'] || 0
+
+/** "32-315", or the one value when both ends are equal. */
+export const getRange = ({ min, max }: { min: unknown; max: unknown }): unknown =>
+  // biome-ignore lint/suspicious/noDoubleEquals: one end may be a text
+  min == max ? min : `${min}-${max}`
+
+export function resolvePriceData(record: DataRecord): DataRecord {
+  const prices = { credit: record['price_credit'], xp: record['price_xp'], gold: record['price_gold'] }
+  return Object.fromEntries(Object.entries(prices).filter(([, price]) => price))
+}

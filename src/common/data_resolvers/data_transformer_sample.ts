@@ -1,0 +1,45 @@
+/** What the transform test screen shows when a layout gives neither data nor a transform. */
+export const sampleProfile = {
+  engine: { max_speed: 35.5 },
+  hull: { health: 31_400, planes_amount: null },
+  armour: { health: 31_400, total: 33, range: { min: 13, max: 152 } },
+  mobility: { total: 62, max_speed: 35.5, rudder_time: 8.6, turning_radius: 740 },
+  concealment: { total: 54, detect_distance_by_ship: 13.2, detect_distance_by_plane: 7.9 },
+  torpedoes: { distance: 8, reload_time: 72, max_damage: 15_100 },
+  atbas: { distance: 4.5 },
+  anti_aircraft: { defense: 47 },
+  weaponry: { artillery: 58, torpedoes: 41, anti_aircraft: 47, aircraft: 0 },
+  fighters: null,
+  torpedo_bomber: null,
+  dive_bomber: null,
+}
+
+export const sampleTransforms = {
+  templates: {
+    accordion: {
+      accordionGroup: 'ShipStatsAccordion',
+      headerElement: { renderer: 'SimpleComposite', data: { compositeId: 'statGroupHeader' } },
+      bodyElement: { renderer: 'MultiColumnTileList', data: { numColumns: 1, listdata: [] } },
+    },
+  },
+  transform: {
+    statGroups: [
+      {
+        requires: 'armour',
+        root: 'armour',
+        template: 'accordion',
+        transform: {
+          'headerElement.data.components.label.text': '::text_survivability',
+          'headerElement.data.components.graph': {
+            transform: { start: 0, end: 100, value: { expression: 'total' } },
+          },
+          'headerElement.data.targetLayout': 'detail_armour',
+          'bodyElement.data.listdata': [
+            { transform: { 'components.value.text': '${health} ::measurement_hp' } },
+            { transform: { 'components.value.text': '${range.min}??-${range.max} ::measurement_mm' } },
+          ],
+        },
+      },
+    ],
+  },
+}
