@@ -1,0 +1,270 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import { sendDrag, sendTap } from '../../../test/support/touch_events.ts'
+import type { AppController } from '../../appController.ts'
+import {
+  ClosePopup,
+  CreateControl,
+  DestroyControl,
+  HideControlMask,
+  type PopupParams,
+  type PopupState,
+  ShowControl,
+  ShowMessageBox,
+  ShowPopup,
+} from '../controls.ts'
+import { DataResolver, TileRenderer, TouchHandler } from '../elementBase.ts'
+import type { Tile } from '../tilex/index.ts'
+import type { LayoutElement, LayoutTable } from '../tilex/layout_types.ts'
+
+const OnTap = vi.fn()
+const pending: (() => void)[] = []
+
+class Empty_Renderer extends TileRenderer {}
+
+class Tapped_TouchHandler extends TouchHandler {
+  override OnTap(tile: Tile): void {
+    OnTap(tile.data['name'])
+  }
+}
+
+class Late_Resolver extends DataResolver {
+  Resolve(callback: () => void): void {
+    pending.push(callback)
+  }
+}
+
+const layoutOf = (...elements: LayoutElement[]) =>
+  ({
+    default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements },
+  }) satisfies LayoutTable[string]
+
+const layouts = {
+  app: layoutOf(
+    { renderer: 'Empty', id: 'first', touchHandler: 'Tapped', data: { name: 'first' } },
+    { renderer: 'Empty', id: 'second', touchHandler: 'Tapped', data: { name: 'second' } },
+  ),
+  question: layoutOf({ renderer: 'Empty', id: 'inner' }, { renderer: 'Empty', id: 'other' }),
+  detail: layoutOf({ renderer: 'Empty', id: 'detail' }),
+  late: layoutOf({ renderer: 'Empty', id: 'late', dataResolver: 'Late' }),
+} satisfies LayoutTable
+
+let controller: AppController
+
+beforeEach(() => {
+  controller = createTestApp({
+    layouts,
+    renderers: { Empty_Renderer },
+    touchHandlers: { Tapped_TouchHandler },
+    resolvers: { Late_Resolver },
+  })
+})
+
+afterEach(() => {
+  OnTap.mockClear()
+  pending.length = 0
+})
+
+const tileOf = (id: string) => controller.elementMap[id] as Tile
+const elementOf = (id: string) => tileOf(id).element as HTMLElement
+const popupOf = (id: string) => tileOf(id).cache['popup'] as PopupState | undefined
+const isMaskShown = () => (controller.controlMask?.getBoundingClientRect().left ?? 0) >= 0
+
+const open = (id: string, layout = 'question', data: PopupParams['data'] = {}, parent = controller.touchController) =>
+  ShowPopup(tileOf(id), layout, parent, { data })
+
+test('a pop-up shows its layout over the screen, high enough for its content and buttons', () => {
+  open('first', 'question', { closeText: 'no', okayText: 'yes' })
+  const { control, container } = popupOf('first') as PopupState
+  const { left, top, width, height } = control.getBoundingClientRect()
+  const okay = document.getElementById(`${tileOf('first').elementId}_OkayButton`) as HTMLElement
+  const close = document.getElementById(`${tileOf('first').elementId}_CloseButton`) as HTMLElement
+  expect([width, left]).toEqual([338 + 4, 11])
+  expect(top + height / 2).toBeCloseTo(320, -1)
+  expect(okay.getBoundingClientRect().top).toBeGreaterThanOrEqual(elementOf('other').getBoundingClientRect().bottom)
+  expect(okay.getBoundingClientRect().right).toBe(close.getBoundingClientRect().left)
+  expect(close.getBoundingClientRect().bottom).toBeLessThan(top + height)
+  expect([okay.textContent, close.textContent]).toEqual(['yes', 'no'])
+  expect(controller.curPopupContainer).toBe(container)
+  expect(isMaskShown()).toBe(true)
+})
+
+test('a touch on a tile of a pop-up goes on to the owner; one beside its tiles goes nowhere', () => {
+  open('first')
+  sendTap(elementOf('inner'))
+  expect(OnTap.mock.calls).toEqual([['first']])
+  sendTap((popupOf('first') as PopupState).control)
+  sendTap(elementOf('second'))
+  expect(OnTap).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['its own button', () => sendTap(document.querySelector('[id$=_CloseButton]') as HTMLElement)],
+  ['the back button', () => controller.handleBackButton()],
+  ['a touch on the mask', () => sendTap(controller.controlMask as HTMLElement)],
+  ['its owner', () => tileOf('first').touchHandler && ClosePopup(tileOf('first'))],
+])('a pop-up is closed by %s', (_name, close) => {
+  open('first', 'question', { closeText: 'no' })
+  const { control } = popupOf('first') as PopupState
+  close()
+  expect([popupOf('first'), control.isConnected, isMaskShown()]).toEqual([undefined, false, false])
+  expect([controller.currentControl, controller.curPopupContainer]).toEqual([null, null])
+  expect(controller.touchController?.cancelStack).toEqual([])
+  expect(controller.elementMap).not.toHaveProperty('inner')
+  sendTap(elementOf('second'))
+  expect(OnTap).toHaveBeenCalledExactlyOnceWith('second')
+  open('first')
+  expect(isMaskShown()).toBe(true)
+})
+
+test('of two pop-ups the inner one is closed first, and the outer one works on', () => {
+  open('first')
+  const outer = popupOf('first') as PopupState
+  open('inner', 'detail', {}, outer.popupTouchController)
+  expect(controller.currentControl).toBe(popupOf('inner')?.control)
+  controller.handleBackButton()
+  expect([controller.currentControl, controller.curPopupContainer]).toEqual([outer.control, outer.container])
+  expect(isMaskShown()).toBe(true)
+  sendTap(elementOf('other'))
+  expect(OnTap).toHaveBeenCalledExactlyOnceWith('first')
+  sendTap(controller.controlMask as HTMLElement)
+  expect([popupOf('first'), isMaskShown()]).toEqual([undefined, false])
+})
+
+test('closing the outer pop-up leaves one that was opened over it at work', () => {
+  open('first')
+  open('second', 'question', { closeText: 'no' }, popupOf('first')?.popupTouchController)
+  ClosePopup(tileOf('first'))
+  expect(controller.currentControl).toBe(popupOf('second')?.control)
+  expect(controller.curPopupContainer).toBe(popupOf('second')?.container)
+  sendTap(document.querySelector('[id$=_CloseButton]') as HTMLElement)
+  expect([popupOf('second'), isMaskShown()]).toEqual([undefined, false])
+  expect(controller.touchController?.childController).toBeNull()
+})
+
+test('a pop-up that is closed before its data is there never shows', () => {
+  open('first', 'late')
+  const { control } = popupOf('first') as PopupState
+  expect(isMaskShown()).toBe(false)
+  ClosePopup(tileOf('first'))
+  for (const callback of pending) callback()
+  expect([control.isConnected, isMaskShown(), controller.curPopupContainer]).toEqual([false, false, null])
+  ClosePopup(tileOf('first'))
+  ClosePopup(null)
+})
+
+test('of two pop-ups that are built for the same touches the later one shows', () => {
+  open('first', 'late')
+  open('second', 'late')
+  expect(popupOf('first')).toBeUndefined()
+  for (const callback of pending) callback()
+  expect(controller.currentControl).toBe(popupOf('second')?.control)
+  expect(controller.touchController?.innermost()).toBe(popupOf('second')?.popupTouchController)
+})
+
+test('a touch handler that answers closes the pop-up itself, and hears one okay only', () => {
+  const touchHandler = Object.assign(new TouchHandler(), { OnPopupOkay: vi.fn(), OnPopupCancel: vi.fn() })
+  const data = { okayText: 'yes', closeText: 'no' }
+  ShowPopup(tileOf('first'), 'question', controller.touchController, { touchHandler, data })
+  const { popupTouchController } = popupOf('first') as PopupState
+  const okay = document.querySelector('[id$=_OkayButton]') as HTMLElement
+  sendDrag(okay, 30)
+  expect(touchHandler.OnPopupOkay).not.toHaveBeenCalled()
+  sendTap(okay)
+  sendTap(okay)
+  expect(touchHandler.OnPopupOkay).toHaveBeenCalledExactlyOnceWith(tileOf('first'), popupTouchController)
+
+  controller.handleBackButton()
+  controller.handleBackButton()
+  expect(touchHandler.OnPopupCancel).toHaveBeenCalledTimes(2)
+  expect(popupOf('first')).toBeDefined()
+})
+
+test.each([
+  [{ popupTopOffset: 0, popupLeftOffset: 0.1 }, [36, 12]],
+  [{ popupHeight: 1, popupTopOffset: 0 }, [11, 12, 338, 638]],
+  [{ popupWidth: 0.5, popupHeight: 0.5, popupTopOffset: 0.25 }, [11, 172, 158, 319]],
+])('a pop-up can have a place of its own: %j', (data, place) => {
+  open('first', 'question', data)
+  const { left, top, width, height } = (popupOf('first') as PopupState).control.style
+  expect([left, top, width, height].map((px) => Number.parseInt(px, 10)).slice(0, place.length)).toEqual(place)
+})
+
+const messageBox = () => controller.currentControl as HTMLElement
+
+test('a message box is as high as its text needs, and a tap closes it', () => {
+  ShowMessageBox('Don\ufffdt panic', 'short', 'Close')
+  const [text, button] = ['_msgbox_scrollingsection', '_CloseButton'].map((id) => document.getElementById(id))
+  const { top, bottom } = messageBox().getBoundingClientRect()
+  expect(Math.abs((top + bottom) / 2 - 320)).toBeLessThan(10)
+  expect(bottom - top).toBeLessThan(300)
+  expect(button?.getBoundingClientRect().bottom).toBeLessThanOrEqual(bottom)
+  expect(text?.scrollHeight).toBe(text?.clientHeight)
+  expect(messageBox().textContent).toBe("Don't panicshortClose")
+  sendTap(text as HTMLElement)
+  expect([isMaskShown(), controller.OnCancel()]).toEqual([false, false])
+})
+
+test('a long message can be scrolled without closing its box', () => {
+  ShowMessageBox('Title', 'A long text. '.repeat(200), 'Close', null, 'own')
+  const text = document.getElementById('_msgbox_scrollingsection') as HTMLElement
+  expect(text.scrollHeight).toBeGreaterThan(text.clientHeight)
+  expect(messageBox().style.background).toBe('')
+  sendDrag(text, 25)
+  expect(isMaskShown()).toBe(true)
+  sendDrag(text, 10)
+  expect(isMaskShown()).toBe(false)
+})
+
+test.each([
+  [600, 578],
+  [700, 415],
+  [800, 478],
+])('on a screen %s px wide a message box is %s px wide', (screenWidth, width) => {
+  controller.curWidth = screenWidth
+  ShowMessageBox('Title')
+  expect(messageBox().style.width).toBe(`${width}px`)
+})
+
+test('closing a message box leaves the pop-up under it as it was', () => {
+  open('first')
+  ShowMessageBox('Title', 'text', 'Close')
+  sendTap(messageBox())
+  expect([controller.currentControl, isMaskShown()]).toEqual([popupOf('first')?.control, true])
+
+  ShowMessageBox('Title', 'text', 'Close')
+  const box = messageBox()
+  ClosePopup(tileOf('first'))
+  expect([messageBox(), isMaskShown()]).toEqual([box, true])
+  sendTap(box)
+  expect(isMaskShown()).toBe(false)
+})
+
+test("a control's touches and its cancel go to its tile, and its anchor stays in sight", () => {
+  const tile = tileOf('first')
+  const OnCancel = vi.spyOn(tile, 'OnCancel')
+  const anchor = elementOf('first')
+  anchor.style.zIndex = '2'
+  const control = CreateControl({ width: '50px' })
+  const entry = document.createElement('p')
+  control.append(entry)
+  ShowControl(control, 10.7, 20, tile, anchor)
+  expect([control.style.left, anchor.style.zIndex]).toEqual(['10px', '4'])
+  sendTap(entry)
+  expect(OnTap).toHaveBeenCalledExactlyOnceWith('first')
+  expect(controller.touchController?.touchElement).toBe(entry)
+  sendTap(controller.controlMask as HTMLElement)
+  expect(OnCancel).toHaveBeenCalledOnce()
+
+  HideControlMask()
+  expect([anchor.style.zIndex, isMaskShown()]).toEqual(['2', false])
+  ShowControl(control, 0, 0, tile)
+  expect(controller.touchController?.cancelStack).toHaveLength(1)
+  DestroyControl(control)
+  DestroyControl(control)
+  expect([controller.touchController?.cancelStack.length, control.isConnected, isMaskShown()]).toEqual([
+    0,
+    false,
+    false,
+  ])
+})
