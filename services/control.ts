@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import type { OperationEnd } from './clans/operations.ts'
 import type { Fault } from './faults.ts'
 import type { Env, State } from './state.ts'
 import { type VersionFileName, versionFileNames } from './version_file.ts'
@@ -14,6 +15,8 @@ export interface Command {
   versionFile?: VersionFileName
   /** How many articles the news feed holds. */
   newsItems?: number
+  /** How many seconds the next changes of clans take, and how they end. */
+  clanOperations?: { seconds?: number; end?: OperationEnd }
   /** Every access token given out so far is refused from now on. */
   expireTokens?: true
 }
@@ -33,6 +36,8 @@ const actions: Record<Exclude<keyof Command, 'reset'>, Action> = {
   newsItems(state, count: number) {
     state.newsItems = count
   },
+  clanOperations: ({ clans: { operations } }, { seconds = operations.seconds, end = operations.end }) =>
+    Object.assign(operations, { seconds, end }),
   expireTokens: (state) => state.sessions.endAll(),
 }
 
@@ -53,21 +58,25 @@ export const switches: Record<string, Command> = {
   'Player data: busy twice, then fine': { fault: { call: 'account/info', error: 'SOURCE_NOT_AVAILABLE', times: 2 } },
   'Player data: refused': { fault: { call: 'account/info', error: 'DATA_ERROR' } },
   'Player data: never answered': { fault: { call: 'account/info', noAnswer: true } },
+  'Clan changes take two minutes': { clanOperations: { seconds: 120 } },
+  'Clan changes fail': { clanOperations: { end: 'cancel' } },
   'Clan look-up: method missing': { fault: { call: 'clans/accountinfo', error: 'METHOD_NOT_FOUND' } },
 }
 
+const report = (state: State) => ({
+  faults: state.faults.list,
+  versionFile: state.versionFile,
+  newsItems: state.newsItems,
+  analytics: state.analytics,
+  errors: state.errors,
+  pushSubscriptions: state.pushSubscriptions,
+  switches,
+})
+
+export type Report = ReturnType<typeof report>
+
 export const control = new Hono<Env>()
-  .get('/control', ({ var: { state }, json }) =>
-    json({
-      faults: state.faults.list,
-      versionFile: state.versionFile,
-      newsItems: state.newsItems,
-      analytics: state.analytics,
-      errors: state.errors,
-      pushSubscriptions: state.pushSubscriptions,
-      switches,
-    }),
-  )
+  .get('/control', ({ json, var: { state } }) => json(report(state)))
   .post('/control', async (context) => {
     const { reset, ...rest }: Command = await context.req.json()
     if (reset) context.var.restart()

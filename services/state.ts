@@ -1,3 +1,4 @@
+import { ClanRegister } from './clans/register.ts'
 import { Faults } from './faults.ts'
 import { Sessions } from './sessions.ts'
 import type { VersionFileName } from './version_file.ts'
@@ -18,9 +19,18 @@ export class State {
   errors: unknown[] = []
   pushSubscriptions: Record<string, string>[] = []
 
+  private readonly register: ClanRegister
+
   /** `now` in ms since 1970; tests bring a clock of their own. */
   constructor(readonly now: () => number) {
     this.startedAt = this.seconds()
+    this.register = new ClanRegister(() => this.seconds())
+  }
+
+  /** As they stand now: what has run its time since the last look is carried out first. */
+  get clans(): ClanRegister {
+    this.register.operations.settle()
+    return this.register
   }
 
   seconds(): number {

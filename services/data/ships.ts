@@ -128,19 +128,19 @@ const types = Object.keys(shipTypes) as ShipType[]
 /** The tiers in which each nation has a destroyer, a cruiser, a battleship and a carrier. */
 const fleets: Record<ShipNation, [number[], number[], number[], number[]]> = {
   japan: [
-    [2, 3, 5, 6, 8],
+    [2, 5, 8],
     [1, 4, 5, 7, 9],
     [3, 6, 8, 10],
     [4, 7],
   ],
   usa: [
     [2, 4, 6, 9],
-    [1, 3, 5, 8, 10],
+    [1, 3, 8],
     [3, 5, 7, 9],
     [5, 8],
   ],
   ussr: [[2, 3, 5, 7, 10], [1, 3, 6, 8], [4, 9], []],
-  germany: [[3, 5, 8], [1, 2, 4, 7, 9], [3, 6, 8, 10], []],
+  germany: [[3, 5, 8], [1, 4, 9], [3, 6, 8, 10], []],
   uk: [[5], [1, 3, 6, 9], [6, 7], [6]],
   poland: [[7], [], [], []],
   pan_asia: [[6, 8], [6], [], []],

@@ -1,4 +1,5 @@
 import type { Player } from '../data/players.ts'
+import { Refusal } from '../refusal.ts'
 import type { State } from '../state.ts'
 
 export interface Method {
@@ -11,21 +12,21 @@ export interface Method {
 /** Group and method joined by "/" to the method, as the games' own method tables name them. */
 export type MethodTable = Record<string, Method>
 
-/** Ends a call: the service answers with this code. */
-export class Refusal extends Error {
-  constructor(readonly code: string) {
-    super(code)
-  }
-}
-
 /** One request to the web API, as its method sees it. */
 export class Call {
+  /** Whose access token came along. Every method refuses one that has expired, also where it needs none. */
+  readonly player: Player | undefined
+
   constructor(
     private readonly parameters: Record<string, string>,
     readonly state: State,
     /** Address of the services, for pictures. */
     readonly root: string,
-  ) {}
+  ) {
+    const token = this.text('access_token')
+    this.player = state.sessions.playerOf(token)
+    if (token && !this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
+  }
 
   has(name: string): boolean {
     return !!this.parameters[name]
@@ -49,20 +50,10 @@ export class Call {
     return this.text('language') || 'en'
   }
 
-  /** The player whose access token came along. */
-  get player(): Player | undefined {
-    const token = this.text('access_token')
-    if (!token) return undefined
-    const player = this.state.sessions.playerOf(token)
-    if (!player) throw new Refusal('INVALID_ACCESS_TOKEN')
-    return player
-  }
-
-  /** The same for methods that need one. */
+  /** The same for methods that need a token. */
   get signedIn(): Player {
-    const { player } = this
-    if (!player) throw new Refusal('INVALID_ACCESS_TOKEN')
-    return player
+    if (!this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
+    return this.player
   }
 
   /** An entry for every key, null where there is no record. */

@@ -1,7 +1,8 @@
 import { type Context, Hono } from 'hono'
 import { call } from '../faults.ts'
+import { Refusal } from '../refusal.ts'
 import type { Env } from '../state.ts'
-import { Call, type Method, type MethodTable, Refusal } from './call.ts'
+import { Call, type Method, type MethodTable } from './call.ts'
 import { navalMethods } from './naval_game.ts'
 import { tankMethods } from './tank_game.ts'
 

@@ -1,6 +1,7 @@
 import { playerById } from '../data/players.ts'
 import { periods, type RatingRecord, rankFields, ratingsOf } from '../data/ratings.ts'
-import { type Call, type MethodTable, Refusal } from './call.ts'
+import { Refusal } from '../refusal.ts'
+import type { Call, MethodTable } from './call.ts'
 
 function periodOf(call: Call): string {
   const type = call.text('type')
