@@ -155,7 +155,7 @@ export class AppController extends ScreenController implements Controller {
     const { config, version } = this
     const deviceId = deviceRecord().uuid
     analytics.start({
-      address: config['analyticsAddress'],
+      address: config['analyticsUrl'],
       trackingId: config['trackingAnalyticsId'],
       clientId: deviceId,
       fields: { aPapiHost: config['papiHost'], aUserId: '', aVersion: version },

@@ -2,4 +2,21 @@
  * The renderers and touch handlers that the screens of both applets name. The export names are the names that layouts
  * use, with the role's ending.
  */
-export {}
+export { EulaButton_Handler, EulaButton_Renderer, EulaLink_Handler } from './renderers/agreements.ts'
+export {
+  BackButton_TouchHandler,
+  Button_Renderer,
+  Button_TouchHandler,
+  ClearPAPICache_Handler,
+} from './renderers/button.ts'
+export { ButtonWithNotification_Renderer } from './renderers/button_with_notification.ts'
+export { ContentTitle_Renderer } from './renderers/content_title.ts'
+export { ExternalLink_TouchHandler, ListdataExternalLink_TouchHandler } from './renderers/external_link.ts'
+export { Img_Renderer } from './renderers/image.ts'
+export { LoadingAnim_Renderer } from './renderers/loading.ts'
+export { Html_Renderer, HtmlTemplate_Renderer } from './renderers/markup.ts'
+export { ErrorPage_Renderer, NewsPage_Renderer, UpgradeApp_Handler } from './renderers/pages.ts'
+export { PopUp_TouchHandler } from './renderers/pop_up.ts'
+export { Scroll_TouchHandler } from './renderers/scroll.ts'
+export { Text_Renderer } from './renderers/text.ts'
+export { EmbeddedVideo_Renderer, EmbeddedVideo_TouchHandler } from './renderers/video.ts'

@@ -7,7 +7,7 @@ import { renderSingleLineTextDiv } from '../../core/render/single_line.ts'
 import { getFinaCalcHt, getFinaCalcWd } from '../../core/render/text.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { createItemElement, type ItemData } from './item_element.ts'
-import { makeButtonPattern, type PatternData, type TilePattern } from './tile_pattern.ts'
+import { makeTilePattern, type PatternData, type TilePattern } from './tile_pattern.ts'
 
 /** The tile data of a button. */
 export interface ButtonData extends ItemData {
@@ -134,7 +134,7 @@ function buildButton(
   if (titleDiv && titleAlign === 'left') target.append(titleDiv, imgDiv)
   else target.append(imgDiv, ...(titleDiv ? [titleDiv] : []))
 
-  const hatch = pattern && makeButtonPattern(tile.width ?? 0, imgHeight, pattern === true ? {} : pattern)
+  const hatch = pattern && makeTilePattern(tile.width ?? 0, imgHeight, pattern === true ? {} : pattern)
   if (!hatch) return
   parts.pattern = hatch
   hatch.element.style.position = 'absolute'
@@ -208,7 +208,7 @@ function updateLitState(tile: Tile): void {
   data.litState = Object.entries(toggle).every(([key, value]) => looselyEqual(context[key], value)) ? 1 : 0
 }
 
-function updateEnabled(tile: Tile): boolean {
+export function updateEnabled(tile: Tile): boolean {
   const data = dataOf(tile)
   const { context } = app.controller
   const holds = ([key, value]: [string, unknown]) =>

@@ -32,7 +32,7 @@ export function setPatternMaker(createTilePattern: PatternMaker): void {
   maker = createTilePattern
 }
 
-export function makeButtonPattern(width: number, height: number, data: PatternData): TilePattern | undefined {
+export function makeTilePattern(width: number, height: number, data: PatternData): TilePattern | undefined {
   const { patternMask, fillColor, strokeColor, strokeAngle, strokeWidth, strokeSeparation } = data
   return maker?.(width, height, patternMask, fillColor, strokeColor, strokeAngle, strokeWidth, strokeSeparation)
 }

@@ -1,0 +1,98 @@
+import { app } from '../../core/app.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import { getLegalPolicyLink, textResolve } from '../../core/localization.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { systemBrowser } from '../../platform/system_browser.ts'
+import {
+  type ButtonCache,
+  ButtonHelper_RenderButton,
+  renderSingleLineTextDiv,
+  styleSizeString,
+} from '../render_helper.ts'
+import { Button_Renderer, Button_TouchHandler } from './button.ts'
+
+/** Accepts the agreements. While one is missing, it shows the end of the list, where the switches are. */
+export class EulaButton_Handler extends TouchHandler {
+  override OnTap(tile: Tile): void {
+    const { context } = app.controller
+    if (['agreeTos', 'agreeEula', 'agreePrivacy'].every((key) => context[key])) {
+      this.ShowUIFeedback(tile).then(() => app.controller.AcceptEula())
+      return
+    }
+    const element = app.controller.GetContainer(String(tile.data['onDisabledClickScroll']))?.element
+    if (element) element.scrollTop = element.scrollHeight - element.clientHeight
+  }
+}
+
+/** Opens a legal document in the user's language. */
+export class EulaLink_Handler extends Button_TouchHandler {
+  override OnTap(tile: Tile): void {
+    const { portalUrl, language } = app.controller
+    systemBrowser.open(getLegalPolicyLink(String(tile.data['policyType']), portalUrl, language))
+  }
+}
+
+const documentNames: Record<string, string> = {
+  tos: '::label_terms_of_service',
+  eula: '::label_end_user_licence_agreement',
+  priv: '::label_privacy_and_cookie_policy',
+}
+
+interface LegalTitleData {
+  /** "I agree with the" instead of "View the". */
+  askToAgree?: boolean
+  policyType?: string
+  titlePct?: number
+  textAlign?: string
+  upperColor?: string
+  linkColor?: string
+  titleBackground?: string
+}
+
+/** The two-line title of a legal document. */
+export class EulaButton_Renderer extends Button_Renderer {
+  override RenderHTML(tile: Tile): void {
+    ButtonHelper_RenderButton(tile, (tile) => this.RenderTitle(tile))
+  }
+
+  private RenderTitle(tile: Tile): void {
+    const data = tile.data as LegalTitleData
+    const cache = tile.cache as ButtonCache
+    const { titlePct = 0.55, textAlign = 'center' } = data
+    const tileWidth = tile.width ?? 0
+    const contentHeight = tile.ContentHeight() ?? 0
+    cache.imgWidth = (1 - titlePct) * tileWidth
+    const width = tileWidth - cache.imgWidth
+
+    const title = document.createElement('div')
+    Object.assign(title.style, {
+      position: 'absolute',
+      left: '0px',
+      top: styleSizeString(0.2 * contentHeight, 'px'),
+      width: styleSizeString(width, 'px'),
+      height: styleSizeString(0.7 * contentHeight, 'px'),
+    })
+    const addLine = (token: string, classes: (string | undefined)[], edge: 'top' | 'bottom') => {
+      const line = renderSingleLineTextDiv(textResolve(token), {
+        width,
+        height: Math.floor(0.35 * contentHeight),
+        textAlign,
+        styleClass: classes.filter(Boolean).join(' '),
+        tile,
+      })
+      Object.assign(line.style, { position: 'absolute', right: '0px', [edge]: '0px' })
+      title.append(line)
+    }
+    addLine(
+      data.askToAgree ? '::label_i_agree_with_the' : '::label_view_the',
+      [tile.styleClass, data.upperColor],
+      'top',
+    )
+    addLine(documentNames[data.policyType ?? ''] ?? '', [tile.styleClass, data.linkColor, 'line1'], 'bottom')
+    if (data.titleBackground) {
+      title.style.backgroundColor = data.titleBackground
+      title.classList.add('bordertop')
+    }
+    cache.titleDiv = title
+  }
+}

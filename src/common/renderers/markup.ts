@@ -1,0 +1,60 @@
+import DOMPurify from 'dompurify'
+import { app } from '../../core/app.ts'
+import { isRecord } from '../../core/data.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { fontEmToPx, HtmlTemplateApplier, styleSizeString } from '../render_helper.ts'
+
+interface MarkupData {
+  /** Markup, or a token string that starts with "::". */
+  html?: string
+  styleClass?: string
+  fontEm?: number
+}
+
+/** Tags of the app's own that the string tables use. */
+const ownTags = ['helpheader', 'bold', 'c1', 'c2', 'c3']
+
+/** The block that the tile's markup goes into; the first call makes it. */
+function markupBlock(tile: Tile): HTMLElement {
+  const { styleClass, fontEm } = tile.data as MarkupData
+  const block = (tile.cache['divElem'] as HTMLElement | undefined) ?? document.createElement('div')
+  if (!tile.cache['divElem']) tile.element?.append(block)
+  tile.cache['divElem'] = block
+  block.style.width = styleSizeString(tile.width ?? 0, 'px')
+  const height = tile.ContentHeight()
+  if (height) block.style.height = styleSizeString(height, 'px')
+  if (styleClass) block.className = styleClass
+  if (fontEm) block.style.fontSize = `${fontEmToPx(fontEm)}px`
+  return block
+}
+
+/** Shows markup. Some of it comes from the web API and from other players, so nothing in it may run. */
+export class Html_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    const { html = '' } = tile.data as MarkupData
+    const markup = html.startsWith('::') ? textResolve(html, app.controller.context) : html
+    markupBlock(tile).innerHTML = DOMPurify.sanitize(markup, { ADD_TAGS: ownTags, ADD_ATTR: ['target'] })
+  }
+}
+
+/** Shows a template of the layout, filled from the tile's data. */
+export class HtmlTemplate_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    const { mergeContextData, vertScroll, forceVertScrollVisible } = tile.data
+    const merged = mergeContextData && app.controller.context[String(mergeContextData)]
+    if (isRecord(merged)) Object.assign(tile.data, merged)
+
+    const { html = '' } = tile.data as MarkupData
+    const block = markupBlock(tile)
+    block.innerHTML = html.startsWith('::')
+      ? textResolve(html)
+      : new HtmlTemplateApplier().ApplyTemplateToHTML(html, tile.data, tile)
+    if (vertScroll) block.style.overflowY = 'auto'
+    if (forceVertScrollVisible) {
+      const scrolling = block.parentElement?.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
+      if (scrolling) scrolling.scrollTop = scrolling.scrollHeight
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { ClosePopup, type PopupData, ShowPopup } from '../../core/controls.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+
+/** Opens a layout as a pop-up over the screen. */
+export class PopUp_TouchHandler extends TouchHandler {
+  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
+    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => {
+      const layoutName = this.getValue('popUpLayout')
+      const data = tile.data['popupData'] as PopupData | undefined
+      const controlStyle = this.getValue('controlStyle') as string | undefined
+      if (layoutName) ShowPopup(tile, String(layoutName), touchController, { data }, controlStyle)
+    })
+  }
+
+  override OnCancel(tile: Tile): void {
+    this.Destroy(tile)
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}

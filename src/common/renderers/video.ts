@@ -1,0 +1,80 @@
+import { app } from '../../core/app.ts'
+import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { RenderImgToElement } from '../render_helper.ts'
+
+/** The longest time that back steps are ignored while the player starts, ms. */
+const START_TIME = 2000
+
+/** Plays a video of the public video host in its player page, or shows a poster. */
+export class EmbeddedVideo_Renderer extends TileRenderer {
+  private destroyed = false
+
+  override RenderHTML(tile: Tile): void {
+    const { context } = app.controller
+    if ('poster' in tile.data) this.RenderVideoLink(tile)
+    else if ('embeddedSrc' in tile.data) this.RenderEmbeddedVideo(tile, String(tile.data['embeddedSrc']))
+    else if ('videoSrc' in context) this.RenderEmbeddedVideo(tile, String(context['videoSrc']))
+  }
+
+  private RenderVideoLink(tile: Tile): void {
+    const img = (tile.cache['posterElem'] as HTMLImageElement | undefined) ?? document.createElement('img')
+    img.className = 'clickableImg'
+    if (!tile.cache['posterElem']) tile.element?.append(img)
+    tile.cache['posterElem'] = img
+    RenderImgToElement(img, { image: String(tile.data['poster']) }, tile.width ?? 0, tile.height ?? 0)
+  }
+
+  private RenderEmbeddedVideo(tile: Tile, address: string): void {
+    const frame = (tile.cache['iFrame'] as HTMLIFrameElement | undefined) ?? this.createFrame(tile)
+    // Only a player's page belongs here, whatever a feed says.
+    if (/^https?:$/.test(new URL(address, location.href).protocol)) frame.src = `${address}&html5=1&fs=0&rel=0`
+  }
+
+  private createFrame(tile: Tile): HTMLIFrameElement {
+    const { controller } = app
+    const release = () => {
+      controller.prohibitBackButton = false
+    }
+    controller.prohibitBackButton = true
+    setTimeout(release, START_TIME)
+
+    const frame = document.createElement('iframe')
+    frame.addEventListener('load', () => this.onLoad(tile), { once: true })
+    for (const event of ['canplay', 'error', 'abort']) frame.addEventListener(event, release)
+    frame.addEventListener('ended', () => controller.handleBackButton())
+    Object.assign(frame.style, { border: '0', width: '100%', height: '100%' })
+    tile.element?.append(frame)
+    tile.cache['iFrame'] = frame
+    return frame
+  }
+
+  private onLoad(tile: Tile): void {
+    const frame = tile.cache['iFrame'] as HTMLIFrameElement | undefined
+    if (this.destroyed) {
+      frame?.remove()
+      tile.cache['iFrame'] = undefined
+      return
+    }
+    // A page of another origin can't be reached; it starts the video itself.
+    const video = frame?.contentDocument?.querySelector('video')
+    video?.load()
+    video?.play().catch(() => {})
+  }
+
+  override Destroy(): void {
+    this.destroyed = true
+  }
+}
+
+/** Turns the screen and plays the tile's video over the whole app. */
+export class EmbeddedVideo_TouchHandler extends TouchHandler {
+  override OnTap(tile: Tile): void {
+    this.ShowUIFeedback(tile).then(() => {
+      const { embeddedSrc } = tile.data
+      if (!embeddedSrc) return
+      const context = { videoSrc: embeddedSrc }
+      app.controller.transitionWithOrientationChange('landscape', 'content', 'fsvideo', context, true)
+    })
+  }
+}
