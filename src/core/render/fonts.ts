@@ -1,8 +1,8 @@
 import { app } from '../app.ts'
 import type { Tile } from '../tilex/index.ts'
 
-/** A length as styles want it: whole pixels (or percent), rounded down. */
-export const styleSizeString = (value: number, unit: 'px' | '%'): string => `${Math.floor(value)}${unit}`
+/** A length as styles want it: whole pixels (or percent), rounded down. Shares such as 0.45 of 200 px are a hair short. */
+export const styleSizeString = (value: number, unit: 'px' | '%'): string => `${Math.floor(value + 1e-6)}${unit}`
 
 /** The px size of a font size in em of the base font. No text gets smaller than the device can show legibly. */
 export function fontEmToPx(fontEm?: number | null): number {
