@@ -5,6 +5,7 @@ import { feeds } from './feeds.ts'
 import { loginPage } from './pages/login.ts'
 import { plainPages } from './pages/plain.ts'
 import { videoPlayer } from './pages/video.ts'
+import { pictures } from './pictures/index.ts'
 import { playStation } from './platforms/playstation.ts'
 import { xboxLive } from './platforms/xbox.ts'
 import { realmDetection } from './realm_detection.ts'
@@ -53,5 +54,6 @@ export function createServices({ now = Date.now }: Options = {}): Hono<Env> {
     .route('/', feeds)
     .route('/', plainPages)
     .route('/', videoPlayer)
+    .route('/', pictures)
     .route('/', webApi)
 }

@@ -11,6 +11,8 @@ export interface Award {
   id: string
   category: 'achievements' | 'ribbons'
   section: Section
+  /** The English word for what its picture shows. */
+  symbol?: string
   /** With a "%" where the number stands. */
   condition: Text
   number: number
@@ -78,6 +80,7 @@ const medals = (Object.keys(kinds) as Section[])
       id: `${section}${word[0].replace(/\W/g, '')}`,
       category: 'achievements',
       section,
+      symbol: word[0],
       condition: conditions[place % conditions.length]!,
       number: 5 + (place % 5),
       name,
