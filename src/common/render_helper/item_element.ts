@@ -8,8 +8,8 @@ export interface ItemData extends PictureData {
   fontEm?: number
 }
 
-/** Half the gap between a price's icon and its number, px. */
-const COST_GAP = 3
+/** A price's icon and its number meet that far right of the middle, px. */
+const COST_OFFSET = 3
 
 /**
  * A box with the item's picture; for prices, with the currency's icon beside the number.
@@ -43,7 +43,7 @@ function createCostElement(icon: HTMLElement, itemdata: ItemData, width: number,
   const middle = Math.floor(width / 2)
   // Without a size of its own, the icon's box grows to the left when the icon has loaded.
   Object.assign(icon.style, { position: 'absolute', display: 'block', width: '', height: '' })
-  icon.style.right = styleSizeString(middle - COST_GAP, 'px')
+  icon.style.right = styleSizeString(middle - COST_OFFSET, 'px')
 
   const [cost, color] = price_gold > 0 ? [price_gold, 'color9'] : price_credit > 0 ? [price_credit, 'color2'] : ['', '']
   const text = renderTextSpan('', { styleClass: `${color} font1`, fontEm: bodyFontEm || fontEm || 1 })
@@ -52,7 +52,7 @@ function createCostElement(icon: HTMLElement, itemdata: ItemData, width: number,
   const textBox = document.createElement('div')
   Object.assign(textBox.style, { position: 'absolute', display: 'table' })
   textBox.style.height = styleSizeString(height, 'px')
-  textBox.style.left = styleSizeString(middle + COST_GAP, 'px')
+  textBox.style.left = styleSizeString(middle + COST_OFFSET, 'px')
   textBox.append(text)
 
   const item = createBox(width, height)

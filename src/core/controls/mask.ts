@@ -22,6 +22,7 @@ interface ShownControl {
 /** The controls that are shown; the mask holds them in the order of showing. */
 const shownControls = new WeakMap<Element, ShownControl>()
 
+/** A touch has begun on the mask itself, not on a control. */
 let touchStarted = false
 let ignoreTouch = false
 
@@ -51,9 +52,9 @@ function OnControlMaskTouchStart({ target, currentTarget }: TouchEvent): void {
 }
 
 function OnControlMaskTouchEnd(): void {
-  if (!touchStarted || ignoreTouch) return
+  const isTouched = touchStarted
   touchStarted = false
-  app.controller.OnCancel()
+  if (isTouched && !ignoreTouch) app.controller.OnCancel()
 }
 
 /** While set, touches on the mask cancel nothing. */

@@ -27,11 +27,11 @@ export interface PopupData extends DataRecord {
   hideButtonImage?: boolean
   /** Style of the panel when `ShowPopup` gets none. */
   styleClass?: string
-  /** Shares of the app's size. */
-  popupWidth?: number
-  popupHeight?: number
-  popupTopOffset?: number | null
-  popupLeftOffset?: number | null
+  /** Shares of the app's size, as numbers or texts such as ".8". */
+  popupWidth?: number | string
+  popupHeight?: number | string
+  popupTopOffset?: number | string | null
+  popupLeftOffset?: number | string | null
   allowscroll?: boolean
 }
 
@@ -171,10 +171,10 @@ function panelPlace(data: PopupData, buttonHeight: number) {
     ? Math.min(curHeight - 2 * Math.floor(curWidth / 10), Math.floor(1.33 * width))
     : curHeight - 2 * Math.floor(curWidth / 2.5)
   return {
-    width: popupWidth ? curWidth * popupWidth - PANEL_MARGINS : width,
-    height: popupHeight ? (curHeight - 2) * popupHeight : height + 2 * buttonHeight,
-    left: popupLeftOffset != null ? popupLeftOffset * curWidth : Math.floor((curWidth - width) / 2),
-    top: popupTopOffset != null ? popupTopOffset * curHeight + 12 : undefined,
+    width: popupWidth ? curWidth * Number(popupWidth) - PANEL_MARGINS : width,
+    height: popupHeight ? (curHeight - 2) * Number(popupHeight) : height + 2 * buttonHeight,
+    left: popupLeftOffset != null ? curWidth * Number(popupLeftOffset) : Math.floor((curWidth - width) / 2),
+    top: popupTopOffset != null ? curHeight * Number(popupTopOffset) + 12 : undefined,
   }
 }
 
