@@ -34,7 +34,8 @@ export function localHost(): Plugin {
 
     const answer = getRequestListener(host.fetch)
     middlewares.use((request, response, next) => {
-      if (/^\/(services\/|preview\b|phone\.html)/.test(request.url ?? '')) answer(request, response)
+      // The services' own modules are left to the development server: tests in the browser import them.
+      if (/^\/(services\/(?![^?]*\.ts\b)|preview\b|phone\.html)/.test(request.url ?? '')) answer(request, response)
       else next()
     })
   }
