@@ -4,13 +4,18 @@ import type { Env } from './state.ts'
 
 /** Error-reporting clients send several lines, of which one is the report; all others send one JSON text. */
 function readReport(text: string): unknown {
-  const lines = text.trim().split('\n')
-  const readings = lines.map((line): unknown => JSON.parse(line))
-  return (
-    readings.find(
-      (reading) => !!reading && typeof reading === 'object' && ('message' in reading || 'exception' in reading),
-    ) ?? readings[0]
-  )
+  const readings = text.trim().split('\n').map(readLine)
+  const isReport = (reading: unknown) =>
+    typeof reading === 'object' && reading !== null && ('message' in reading || 'exception' in reading)
+  return readings.find(isReport) ?? readings[0]
+}
+
+function readLine(line: string): unknown {
+  try {
+    return JSON.parse(line)
+  } catch {
+    return line
+  }
 }
 
 /** Keeps what a request brings; `GET services/control` shows it. */
