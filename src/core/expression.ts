@@ -28,6 +28,12 @@ export const debug = { show_errors: false }
  */
 const function_cache = new Map<string, Required<Omit<Stages, 'executor'>>>()
 
+function failed(activity: string, error: unknown, stages: Stages, logFunc: LogFunction): RunResult {
+  const { expression, tokens } = stages.tokenizer
+  if (debug.show_errors) logFunc(join_char(' ', [`Error ${activity} expression '`, expression, tokens, error]))
+  return { ok: false, result: error, ...stages }
+}
+
 /** Evaluates an expression. It never throws: the result record says whether it succeeded. */
 export function run(expression: unknown, symbolHandler: SymbolHandler): RunResult
 export function run(
@@ -46,22 +52,16 @@ export function run(
   if (typeof functions === 'function') return run(expression, null, functions, logFunc)
   const tables = Array.isArray(functions) ? functions : functions ? [functions] : []
 
-  const failed = (activity: string, error: unknown, stages: Stages): RunResult => {
-    const { tokens } = stages.tokenizer
-    if (debug.show_errors) logFunc(join_char(' ', [`Error ${activity} expression '`, expression, tokens, error]))
-    return { ok: false, result: error, ...stages }
-  }
-
   let parsed = function_cache.get(expression as string)
   if (!parsed) {
     const tokenizer = new Tokenizer(expression)
-    if (!tokenizer.run()) return failed('tokenizing', tokenizer.error, { tokenizer })
+    if (!tokenizer.run()) return failed('tokenizing', tokenizer.error, { tokenizer }, logFunc)
     const parser = new Parser(tokenizer.tokens, tables)
-    if (!parser.run()) return failed('parsing', parser.error, { tokenizer, parser })
+    if (!parser.run()) return failed('parsing', parser.error, { tokenizer, parser }, logFunc)
     parsed = { tokenizer, parser }
     function_cache.set(expression as string, parsed)
   }
   const executor = new Executor(parsed.parser.expression_parsed, tables, symbolHandler)
-  if (!executor.run()) return failed('executing', executor.error, { ...parsed, executor })
+  if (!executor.run()) return failed('executing', executor.error, { ...parsed, executor }, logFunc)
   return { ok: true, result: executor.result }
 }

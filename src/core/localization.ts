@@ -19,7 +19,7 @@ export {
 /** Gives the value of a substitution: the text between "${" and "}". */
 export type SubstitutionHandler = (symbol: string, data: unknown) => unknown
 
-/** Substituted values are token strings too. This many of them are resolved in one text, then a text that refers to itself ends. */
+/** Substituted values may hold substitutions themselves. This many of those are filled, so that no text goes on forever. */
 const maxNestedSubstitutions = 100
 
 /**

@@ -28,10 +28,9 @@ function dateFormat(locale: string | undefined): Intl.DateTimeFormat {
  * time. What is no date gives the empty text.
  */
 export function formatDate(timestamp: unknown, showTime = false): string {
-  if (!timestamp) return ''
   const time = Number(timestamp)
   const date = new Date(Number.isNaN(time) ? String(timestamp) : time)
-  if (Number.isNaN(date.getTime())) return ''
+  if (time === 0 || Number.isNaN(date.getTime())) return ''
   const text = dateFormat(currentLocale()).format(date)
   if (showTime) return text
   return (text.match(/\p{Nd}+/gu) ?? []).slice(0, 3).join('.')

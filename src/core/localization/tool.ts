@@ -133,16 +133,11 @@ function formatMarker(oldToken: string, token: string): string {
 }
 
 function formatKey(oldToken: string, token: string): string {
-  if (token === ':') return oldToken === '::' ? '' : '::'
   // Without its prefix a key is gone.
   if (isKey(oldToken) && !isKey(token)) return ''
-  return (
-    token.slice(0, 2) +
-    token
-      .slice(2)
-      .toLowerCase()
-      .replace(/[^\w\s]/g, '_')
-  )
+  if (token === ':') return '::'
+  const name = token.slice(2).toLowerCase()
+  return token.slice(0, 2) + name.replace(/[^\w\s]/g, '_')
 }
 
 function formatSubstitution(oldToken: string, token: string): string {

@@ -1,0 +1,63 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { app, type Controller } from '../app.ts'
+import { DateTimeFormat, NumberFormat } from './built_in_formats.ts'
+import { formatDate, formatNumberForLocale } from './formats.ts'
+
+const { controller } = app
+beforeAll(() => {
+  app.controller = {} as Controller
+})
+afterAll(() => {
+  app.controller = controller
+})
+
+const time = new Date(2019, 11, 31, 9, 5)
+
+test.each([
+  ['en-US', '12.31.19', /^12\/31\/19.*9:05\sAM$/],
+  ['de', '31.12.19', /^31\.12\.19.*9:05$/],
+  ['ar-EG', '٣١.١٢.١٩', /٠٥/],
+])('the date in %s is %s', (locale, date, withTime) => {
+  app.controller.locale = locale
+  expect(formatDate(time.getTime())).toBe(date)
+  expect(formatDate(String(time.getTime()))).toBe(date)
+  expect(formatDate(time.toUTCString())).toBe(date)
+  expect(formatDate(time.getTime(), true)).toMatch(withTime)
+})
+
+test.each([0, '0', '', undefined, null, Number.NaN, 'yesterday', 1e300, {}])('%s is no date', (value) => {
+  expect(formatDate(value, true)).toBe('')
+})
+
+test('numbers are written for the locale of the phone or a given one', () => {
+  app.controller.locale = 'de'
+  expect(formatNumberForLocale(1234567.5)).toBe('1.234.567,5')
+  expect(formatNumberForLocale('1234.5', 'en')).toBe('1,234.5')
+})
+
+test.each([
+  ['de-AT', '31.12.19, 09:05'],
+  ['pt', '12.31.19, 9:05AM'],
+  ['en-GB', '31.12.19, 09:05'],
+  ['fr', '31.12.19 09:05'],
+  ['tr', '31 12 19 09:05'],
+  ['ru', '31.12.19, 9:05'],
+])('a web view without formats of its own writes the date in %s as %s', (locale, text) => {
+  expect(new DateTimeFormat(locale).format(time)).toBe(text)
+})
+
+test('a clock of 12 hours has no hour 0', () => {
+  const format = new DateTimeFormat()
+  expect(format.format(new Date(2020, 0, 1, 0, 0))).toBe('01.01.20, 12:00AM')
+  expect(format.format(new Date(2020, 0, 1, 12, 30))).toBe('01.01.20, 12:30PM')
+})
+
+test.each<[locale: string, number: number, text: string]>([
+  ['de', 1234567.5, '1.234.567,5'],
+  ['ru', 1234567.5, '1 234 567,5'],
+  ['en', 1234567.5, '1,234,567.5'],
+  ['en', -1234, '-1,234'],
+  ['es-MX', 999, '999'],
+])('a web view without formats of its own writes a number in %s', (locale, number, text) => {
+  expect(new NumberFormat(locale).format(number)).toBe(text)
+})
