@@ -41,6 +41,8 @@ const actions: Record<Exclude<keyof Command, 'reset'>, Action> = {
   expireTokens: (state) => state.sessions.endAll(),
 }
 
+const hotelNetwork = '<html>Welcome to the hotel network</html>'
+
 /** Commands that a person may want at hand, by the words that tell what they do. */
 export const switches: Record<string, Command> = {
   'All as at the start': { reset: true },
@@ -48,19 +50,25 @@ export const switches: Record<string, Command> = {
   'Answers take 3 s': { fault: { call: '*', delay: 3000 } },
   'No network': { fault: { call: '*', status: 503 } },
   'Version file: forced upgrade': { versionFile: 'forced upgrade' },
+  'Version file: this version excepted': { versionFile: 'forced upgrade, this version excepted' },
   'Version file: new agreements': { versionFile: 'new agreements' },
-  'Version file: not JSON': { fault: { call: 'version', body: '<html>Welcome to the hotel network</html>' } },
-  'News: none': { newsItems: 0 },
-  'News: one article': { newsItems: 1 },
-  'News: 60 articles': { newsItems: 60 },
-  'News: a web page in its place': { fault: { call: 'news', body: '<html>Welcome to the hotel network</html>' } },
+  'Version file: missing': { fault: { call: 'version', status: 404 } },
+  'Version file: not JSON': { fault: { call: 'version', text: hotelNetwork } },
+  'Realm detection: refused': { fault: { call: 'realm', json: { status: 'error' } } },
   'Access tokens expire': { expireTokens: true },
   'Player data: busy twice, then fine': { fault: { call: 'account/info', error: 'SOURCE_NOT_AVAILABLE', times: 2 } },
   'Player data: refused': { fault: { call: 'account/info', error: 'DATA_ERROR' } },
   'Player data: never answered': { fault: { call: 'account/info', noAnswer: true } },
+  'Xbox friends: refused once': { fault: { call: 'xbox/people', status: 401, times: 1 } },
+  'Xbox friends: refused': { fault: { call: 'xbox/people', status: 401 } },
+  'PlayStation friends: refused': { fault: { call: 'psn/friendList', status: 401 } },
+  'Clan look-up: method missing': { fault: { call: 'clans/accountinfo', error: 'METHOD_NOT_FOUND' } },
   'Clan changes take two minutes': { clanOperations: { seconds: 120 } },
   'Clan changes fail': { clanOperations: { end: 'cancel' } },
-  'Clan look-up: method missing': { fault: { call: 'clans/accountinfo', error: 'METHOD_NOT_FOUND' } },
+  'News: none': { newsItems: 0 },
+  'News: one article': { newsItems: 1 },
+  'News: 60 articles': { newsItems: 60 },
+  'News: a web page in its place': { fault: { call: 'news', text: hotelNetwork } },
 }
 
 const report = (state: State) => ({

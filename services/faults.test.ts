@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { Fault } from './faults.ts'
 import { startServices } from './test_client.ts'
 
 test('a fault meets as many calls of its method as it is told, and no others', async () => {
@@ -9,20 +10,17 @@ test('a fault meets as many calls of its method as it is told, and no others', a
   expect(await get('encyclopedia/info')).toHaveProperty('vehicle_nations')
 })
 
-test('any call can fail in any way', async () => {
+test.each<[kind: string, failure: Partial<Fault>, status: number, text: string]>([
+  ['an HTTP error', { status: 500 }, 500, ''],
+  ['a web page', { text: '<html>' }, 200, '<html>'],
+  ['another answer', { json: { status: 'error' } }, 200, '{"status":"error"}'],
+])('%s can stand in for any answer, also late', async (_, failure, status, text) => {
   const { request, control } = startServices()
-  const version = async () => {
-    const { status, ...answer } = await request('version.json')
-    return { status, ...answer }
-  }
-  await control.send({ fault: { call: '*', status: 500, times: 1 } })
-  expect(await version()).toMatchObject({ status: 500 })
-  await control.send({ fault: { call: 'version', body: '<html>', times: 1 } })
-  expect(await (await request('version.json')).text()).toBe('<html>')
-
-  await control.send({ fault: { call: 'version', delay: 60 } })
+  await control.send({ fault: { call: '*', delay: 60 } })
+  await control.send({ fault: { call: 'realm', ...failure } })
   const start = performance.now()
-  await version()
+  const answer = await request('realm/detect/')
+  expect([answer.status, await answer.text()]).toEqual([status, text])
   expect(performance.now() - start).toBeGreaterThan(55)
 })
 

@@ -14,8 +14,10 @@ export interface Fault {
   error?: string
   /** An HTTP status with an empty body. */
   status?: number
-  /** A text in place of the answer, sent as it is. */
-  body?: string
+  /** A text in place of the answer, not declared as JSON. */
+  text?: string
+  /** A JSON answer in place of the usual one. */
+  json?: unknown
   /** Nothing ever comes back. */
   noAnswer?: boolean
 }
@@ -51,10 +53,11 @@ export class Faults {
     const met = this.take(call)
     const delay = met.reduce((sum, fault) => sum + (fault.delay ?? 0), 0)
     if (delay) await this.pause(delay)
-    for (const { noAnswer, status, body, error } of met) {
+    for (const { noAnswer, status, text, json, error } of met) {
       if (noAnswer) await this.pause()
       if (noAnswer || status !== undefined) return context.body(null, (status ?? 503) as 503)
-      if (body !== undefined) return context.text(body)
+      if (text !== undefined) return context.text(text)
+      if (json !== undefined) return context.json(json)
       if (error !== undefined) return context.json({ status: 'error', error: { message: error } })
     }
   }
@@ -72,7 +75,7 @@ export class Faults {
 }
 
 /** Gives a route the name under which faults find it. */
-export const call = (name: string | ((context: Context<Env>) => string)) =>
+export const mayFail = (name: string | ((context: Context<Env>) => string)) =>
   createMiddleware<Env>(async (context, next) => {
     const failure = await context.var.state.faults.meet(typeof name === 'string' ? name : name(context), context)
     if (failure) return failure

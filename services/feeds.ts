@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { inLanguage } from './data/languages.ts'
 import { articles, categories, videos } from './data/news.ts'
-import { call } from './faults.ts'
+import { mayFail } from './faults.ts'
 import type { Env } from './state.ts'
 
 interface Item {
@@ -67,7 +67,7 @@ const xml = { 'content-type': 'application/rss+xml; charset=utf-8' }
 
 export const feeds = new Hono<Env>()
   .basePath('/portal/:language')
-  .on('GET', ['/vrkx-assistant/news/rss/', '/rss/news/'], call('news'), ({ req, body, var: { state, root } }) => {
+  .on('GET', ['/vrkx-assistant/news/rss/', '/rss/news/'], mayFail('news'), ({ req, body, var: { state, root } }) => {
     const language = req.param('language')!
     const items = newsItems(root, language, state.newsItems)
     return body(feed('News', root, language, state.startedAt * 1000, items), 200, xml)
@@ -75,7 +75,7 @@ export const feeds = new Hono<Env>()
   .on(
     'GET',
     ['/media/rss/videoguides/', '/media/rss/videos/'],
-    call('videos'),
+    mayFail('videos'),
     ({ req, body, var: { state, root } }) => {
       const language = req.param('language')!
       return body(feed('Videos', root, language, state.startedAt * 1000, videoItems(root, language)), 200, xml)

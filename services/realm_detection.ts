@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
-import { call } from './faults.ts'
+import { mayFail } from './faults.ts'
 import type { Env } from './state.ts'
 
-export const realmDetection = new Hono<Env>().get('/realm/detect/', call('realm'), ({ json }) =>
+export const realmDetection = new Hono<Env>().get('/realm/detect/', mayFail('realm'), ({ json }) =>
   json({ status: 'ok', country: 'US', realm: 'us' }),
 )

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono'
-import { call } from './faults.ts'
+import { mayFail } from './faults.ts'
 import type { Env } from './state.ts'
 
 /** Error-reporting clients send several lines, of which one is the report; all others send one JSON text. */
@@ -25,10 +25,10 @@ const keepIn = (sink: 'analytics' | 'errors') => async (context: Context<Env>) =
 }
 
 export const sinks = new Hono<Env>()
-  .post('/analytics', call('analytics'), keepIn('analytics'))
-  .post('/errors', call('errors'), keepIn('errors'))
-  .post('/errors/*', call('errors'), keepIn('errors'))
-  .post('/:host/jvn/notifications/subscribe/', call('push'), async (context) => {
+  .post('/analytics', mayFail('analytics'), keepIn('analytics'))
+  .post('/errors', mayFail('errors'), keepIn('errors'))
+  .post('/errors/*', mayFail('errors'), keepIn('errors'))
+  .post('/:host/jvn/notifications/subscribe/', mayFail('push'), async (context) => {
     context.var.state.pushSubscriptions.push(Object.fromEntries(new URLSearchParams(await context.req.text())))
     return context.json({ status: 'ok' })
   })

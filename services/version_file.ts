@@ -1,5 +1,5 @@
 import { Hono } from 'hono'
-import { call } from './faults.ts'
+import { mayFail } from './faults.ts'
 import type { Env } from './state.ts'
 
 /** What the version file can say, beside the normal file. Outside a device the app is version 0.2.1 on iOS. */
@@ -18,7 +18,7 @@ export type VersionFileName = keyof typeof variants
 
 export const versionFileNames = Object.keys(variants) as VersionFileName[]
 
-export const versionFile = new Hono<Env>().get('/version.json', call('version'), (context) => {
+export const versionFile = new Hono<Env>().get('/version.json', mayFail('version'), (context) => {
   const { state, root } = context.var
   const release = { latest: '0.2.1', oldestsupported: '0.1', ...variants[state.versionFile] }
   return context.json({

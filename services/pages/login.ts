@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import { html } from 'hono/html'
 import { consoleAccounts } from '../data/console_accounts.ts'
 import { type Player, signInPlayers } from '../data/players.ts'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import type { Sessions } from '../sessions.ts'
 import type { Env } from '../state.ts'
 import { page } from './page.ts'
@@ -53,7 +53,7 @@ const link = (caption: string, query: Query, index: number) => {
 const path = '/:host/:game{vrkx|vrk}/auth/login'
 
 export const loginPage = new Hono<Env>()
-  .get(`${path}/`, call('login'), (context) => {
+  .get(`${path}/`, mayFail('login'), (context) => {
     const { status, message, gamertagproblem } = context.req.query()
     if (status || message || gamertagproblem) {
       return context.html(page('Done', html`<p>This window can be closed.</p>`))

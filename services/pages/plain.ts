@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
 import { page } from './page.ts'
 
@@ -8,7 +8,7 @@ import { page } from './page.ts'
 export const plainPages = new Hono<Env>().on(
   'GET',
   ['/pages/*', '/portal/:language/content/docs/:document/'],
-  call('pages'),
+  mayFail('pages'),
   (context) =>
     context.html(
       page(context.req.path, html`<p>In the real world this is a page of the publisher. You can close it.</p>`),

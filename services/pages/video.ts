@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { videos } from '../data/news.ts'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
 
 const style = `
@@ -77,7 +77,7 @@ const player = `
 `
 
 /** The player page of the video host: one video element and its film. */
-export const videoPlayer = new Hono<Env>().get('/video/embed/:id', call('player'), (context) => {
+export const videoPlayer = new Hono<Env>().get('/video/embed/:id', mayFail('player'), (context) => {
   const title = Object.entries(videos).find(([id]) => id === context.req.param('id'))?.[1][0] ?? 'Video'
   return context.html(html`<!doctype html>
 <html lang="en">

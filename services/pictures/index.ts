@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { shipById } from '../data/ships.ts'
 import { vehicleById, vehicles } from '../data/vehicles.ts'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
 import { avatar, emblem, level, medal, plate, ribbon } from './badges.ts'
 import { type DrawIcon, drawIcon, toPng } from './packages.ts'
@@ -36,7 +36,7 @@ const [late, missing, never] = vehicles.slice(-3).map(({ tank_id }) => `/picture
 
 const after = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-export const pictures = new Hono<Env>().get('/pictures/:kind/:file{.+\\.png}', call('pictures'), async (context) => {
+export const pictures = new Hono<Env>().get('/pictures/:kind/:file{.+\\.png}', mayFail('pictures'), async (context) => {
   const { kind, file } = context.req.param()
   const { path } = context.req
   if (path === late) await after(3000)

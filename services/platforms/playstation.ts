@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { consoleAccounts, psnFriends } from '../data/console_accounts.ts'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
 
 const { token, onlineId } = consoleAccounts.psn
@@ -14,13 +14,13 @@ const signedIn = createMiddleware(async (context, next) => {
 /** The console network that the second login button belongs to: the player's name and friends. */
 export const playStation = new Hono<Env>()
   .basePath('/playstation')
-  .get('/asm/v1/apps/me/baseUrls/userProfile', call('psn/baseUrls'), signedIn, ({ json, var: { root } }) =>
+  .get('/asm/v1/apps/me/baseUrls/userProfile', mayFail('psn/baseUrls'), signedIn, ({ json, var: { root } }) =>
     json({ url: `${root}playstation/profile` }),
   )
-  .get('/vl/api/v1/s2s/users/me/info', call('psn/info'), signedIn, ({ json }) => json({ onlineId }))
+  .get('/vl/api/v1/s2s/users/me/info', mayFail('psn/info'), signedIn, ({ json }) => json({ onlineId }))
   .get(
     '/profile/v1/users/:onlineId/friendList',
-    call('psn/friendList'),
+    mayFail('psn/friendList'),
     signedIn,
     ({ req, json, body, var: { root } }) =>
       req.param('onlineId') === onlineId

@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { consoleAccounts, xboxFriends } from '../data/console_accounts.ts'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
 
 const { token, gamertag, xuid, userHash } = consoleAccounts.xbox
@@ -14,11 +14,11 @@ const isSignedIn = ({ req }: Context) => req.header('authorization') === `XBL3.0
 /** The console network that the first login button belongs to: two steps of authentication, friends, presence. */
 export const xboxLive = new Hono<Env>()
   .basePath('/xboxlive')
-  .post('/user/authenticate', call('xbox/authenticate'), async (context) => {
+  .post('/user/authenticate', mayFail('xbox/authenticate'), async (context) => {
     const { Properties } = await context.req.json<{ Properties?: { RpsTicket?: string } }>()
     return Properties?.RpsTicket === `d=${token}` ? context.json({ Token: userToken }) : refuse(context)
   })
-  .post('/xsts/authorize', call('xbox/authorize'), async (context) => {
+  .post('/xsts/authorize', mayFail('xbox/authorize'), async (context) => {
     const { Properties } = await context.req.json<{ Properties?: { UserTokens?: string[] } }>()
     if (Properties?.UserTokens?.[0] !== userToken) return refuse(context)
     return context.json({
@@ -26,7 +26,7 @@ export const xboxLive = new Hono<Env>()
       DisplayClaims: { xui: [{ gtg: gamertag, xid: xuid, uhs: userHash }] },
     })
   })
-  .get('/users/:user/profile/settings/people/people', call('xbox/people'), (context) => {
+  .get('/users/:user/profile/settings/people/people', mayFail('xbox/people'), (context) => {
     if (!isSignedIn(context) || context.req.param('user') !== `xuid(${xuid})`) return refuse(context)
     const profileUsers = xboxFriends.map((friend, index) => {
       const settings = {
@@ -40,7 +40,7 @@ export const xboxLive = new Hono<Env>()
     })
     return context.json({ profileUsers })
   })
-  .post('/users/batch', call('xbox/presence'), async (context) => {
+  .post('/users/batch', mayFail('xbox/presence'), async (context) => {
     if (!isSignedIn(context)) return refuse(context)
     const { users = [] } = await context.req.json<{ users?: string[] }>()
     const asked = xboxFriends.filter((friend) => users.includes(friend.xuid))

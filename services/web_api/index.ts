@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono'
-import { call } from '../faults.ts'
+import { mayFail } from '../faults.ts'
 import { Refusal } from '../refusal.ts'
 import type { Env } from '../state.ts'
 import { Call, type Method, type MethodTable } from './call.ts'
@@ -15,20 +15,25 @@ async function parametersOf(context: Context<Env>): Promise<Record<string, strin
   return Object.fromEntries(new URLSearchParams(await context.req.text()))
 }
 
-function answer(method: Method | undefined, verb: string, parameters: Record<string, string>, env: Env['Variables']) {
+function answer(
+  method: Method | undefined,
+  verb: string,
+  parameters: Record<string, string>,
+  { state, root }: Env['Variables'],
+) {
   if (!method) throw new Refusal('METHOD_NOT_FOUND')
   if (verb !== (method.verb ?? 'GET')) throw new Refusal('WRONG_HTTP_METHOD')
   if (!/^[0-9a-f]{32}$/.test(parameters['application_id'] ?? '')) throw new Refusal('INVALID_APPLICATION_ID')
   const missing = method.needs?.find((name) => !parameters[name])
   if (missing) throw new Refusal(`${missing.toUpperCase()}_NOT_SPECIFIED`)
-  return method.answer(new Call(parameters, env.state, env.root))
+  return method.answer(new Call(parameters, state, root))
 }
 
 /** `<host>/<game>/<group>/<method>/`: refusals are answers too, with HTTP status 200. */
 export const webApi = new Hono<Env>().on(
   ['GET', 'POST'],
   '/:host/:game{vrkx|zeph}/:group/:method/',
-  call(methodName),
+  mayFail(methodName),
   async (context) => {
     const method = games[context.req.param('game')]?.[methodName(context)]
     try {
