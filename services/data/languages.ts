@@ -5,7 +5,7 @@ const written = ['en', 'ru', 'de', 'es', 'fr', 'pl']
 
 /** In the other languages of the web API the English text bears the language's code, so that a change can be seen. */
 export function inLanguage(text: Text, language: string): string {
-  const column = written.indexOf(language.split('-', 1)[0]!)
+  const column = written.indexOf(language.split(/[-_]/, 1)[0]!)
   return text[column] ?? `${text[0]} (${language})`
 }
 
