@@ -16,7 +16,7 @@ import type { DataResolver, TileRenderer, TouchHandler } from './core/elementBas
 import type { EventHandle } from './core/events.ts'
 import * as groups from './core/groups.ts'
 import type { ImageResolver } from './core/image_resolver.ts'
-import { logInfoMsg, setDefaultTags } from './core/logging.ts'
+import { defaultTags, logInfoMsg } from './core/logging.ts'
 import type { RealmRecord } from './core/realms.ts'
 import { SyncObject } from './core/syncObject.ts'
 import { TouchController } from './core/tilex/index.ts'
@@ -166,7 +166,7 @@ export class AppController extends ScreenController implements Controller {
       release: version,
       catchAll: config.useRemoteLogging,
     })
-    setDefaultTags({ version })
+    defaultTags['version'] = version
   }
 
   private readDeviceMetrics(): void {

@@ -16,6 +16,9 @@ function litSuffix(hasLit?: boolean, litState?: LitState): string {
   return litState > 0 ? `_lit${litState}` : ''
 }
 
+/** Names come from layouts and from outside: one like "constructor" is no entry. */
+const find = (table: Record<string, string>, name: string) => (Object.hasOwn(table, name) ? table[name] : undefined)
+
 const imageRoot = () => String(AppConfig['imageRoot'] ?? '')
 
 /**
@@ -29,15 +32,15 @@ export class ImageResolver {
   flagMap: Record<string, string> = {}
 
   getBackgroundNationFlag(name: string): string | undefined {
-    return this.flagMap[name] ?? this.flagMap['default']
+    return find(this.flagMap, name) ?? this.flagMap['default']
   }
 
   getIconKey(name: string): string | undefined {
-    return this.iconMap[name]
+    return find(this.iconMap, name)
   }
 
   iconResolve(key?: string | null, hasLit?: boolean, litState?: LitState): string | null {
-    return key ? iconResolveName(this.iconMap[key] ?? key, hasLit, litState) : null
+    return key ? iconResolveName(this.getIconKey(key) ?? key, hasLit, litState) : null
   }
 
   /** The folder of the applet's pictures. */
@@ -78,7 +81,7 @@ export class ImageResolver {
   intelligentResolver(imageName?: string | null, hasLit?: boolean, litState?: LitState): string | null {
     if (!imageName) return null
     if (imageName.includes('://')) return imageName
-    if (imageName in this.iconMap) return iconResolve(imageName, hasLit, litState)
+    if (Object.hasOwn(this.iconMap, imageName)) return iconResolve(imageName, hasLit, litState)
     if (imageName.includes('.')) return this.alreadyResolved(imageName)
     if (imageName.includes('/')) return this.assetsResolve(imageName, hasLit, litState)
     return iconResolveName(imageName, hasLit, litState)
@@ -93,10 +96,8 @@ const installed = (): ImageResolver | undefined => app.controller?.imageResolver
 export const iconResolve = (key?: string | null, hasLit?: boolean, litState?: LitState): string | null =>
   installed()?.iconResolve(key, hasLit, litState) ?? null
 
-export function iconResolveName(imgName: string | null | undefined, hasLit?: boolean, litState?: LitState): string
-export function iconResolveName(imgName?: string | null, hasLit?: boolean, litState?: LitState): string | null {
-  return installed()?.iconResolveName(imgName, hasLit, litState) ?? null
-}
+export const iconResolveName = (imgName?: string | null, hasLit?: boolean, litState?: LitState): string | null =>
+  installed()?.iconResolveName(imgName, hasLit, litState) ?? null
 
 export const typeIconResolve = (key?: string | null, hasLit?: boolean, litState?: LitState): string | null =>
   installed()?.typeIconResolve(key, hasLit, litState) ?? null

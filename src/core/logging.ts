@@ -5,12 +5,8 @@ import type { DataRecord } from './data.ts'
 
 /** The app's channel for messages that must reach its developers. */
 
-let defaultTags: DataRecord = {}
-
-/** Tags of every later report. */
-export function setDefaultTags(tags: DataRecord): void {
-  defaultTags = tags
-}
+/** Tags of every report. The controller adds the app's version at the start. */
+export const defaultTags: DataRecord = {}
 
 function logMessage(
   type: 'info' | 'error',

@@ -1,6 +1,4 @@
-import { type Tween, tween } from '../../platform/tween.ts'
-
-type Easing = (p: number) => number
+import { type Easing, type Tween, tween } from '../../platform/tween.ts'
 
 export const BackEaseOut: Easing = (p) => {
   const overshoot = 1.70158

@@ -4,7 +4,7 @@ type Class = abstract new (...args: never[]) => unknown
 
 /** The declared name of a function or class and the names of its parameters. Only plain names can be read. */
 export function getFunctionSignature(f: unknown): { name: string; parameters: string[] } {
-  const declaration = /^(?:function\s+[\w$]+|class\s[^{]*\{[\s\S]*?\bconstructor)\s*\(([\w$\s,]*)\)|^class\s/.exec(
+  const declaration = /^(?:function\s+[\w$]+|class\b[^{]*\{[\s\S]*?\bconstructor)\s*\(([\w$\s,]*)\)\s*\{|^class\b/.exec(
     String(f),
   )
   const { name } = f as { name?: string }
@@ -16,12 +16,15 @@ export function getFunctionSignature(f: unknown): { name: string; parameters: st
 /** The declared name of a class, or of the class that made an object. */
 export function getClassName(obj: unknown): string | undefined {
   if (!obj) return undefined
-  return (typeof obj === 'function' ? obj : (obj as object).constructor).name
+  return getFunctionSignature(typeof obj === 'function' ? obj : (obj as object).constructor).name
 }
 
-/** Files classes under their declared names, which are the names that screens know them by. */
+/**
+ * Files classes under their declared names, which are the names that screens know them by. A class without one is an
+ * error: no screen would ever find it.
+ */
 export const collateModules = <T extends Class>(moduleList: readonly T[]): Record<string, T> =>
-  Object.fromEntries(moduleList.map((member) => [member.name, member]))
+  Object.fromEntries(moduleList.map((member) => [getFunctionSignature(member).name, member]))
 
 /** Prevents what the page would do and keeps the event from going further. */
 export function stopEvent(evt?: Event | null): void {

@@ -7,7 +7,7 @@ export function getValue(
   instanceData: DataRecord | null | undefined,
   defaultValue?: unknown,
 ): unknown {
-  const source = [instanceData, tileData].find((data) => data && property in data)
+  const source = [instanceData, tileData].find((data) => data && Object.hasOwn(data, property))
   return source ? source[property] : defaultValue
 }
 

@@ -43,9 +43,13 @@ export function setObjectValue(object: unknown, key: string | null | undefined, 
 }
 
 /** A new record with the source's values under other addresses. */
-export function mapFields(obj: unknown, mapping: Record<string, string>, copyUnmodified = false): DataRecord | null {
+export function mapFields(
+  obj: unknown,
+  mapping: Record<string, string> | null | undefined,
+  copyUnmodified = false,
+): DataRecord | null {
   const result = copyUnmodified ? copyObject(obj as DataRecord) : {}
-  for (const [destination, source] of Object.entries(mapping)) {
+  for (const [destination, source] of Object.entries(mapping ?? {})) {
     setObjectValue(result, destination, getObjectValue(obj, source))
   }
   return result
@@ -84,13 +88,15 @@ export function mergeObjects(a: unknown, b: unknown, blendObjects = false): Data
   return result
 }
 
-export function clearObject(obj: DataRecord, except: readonly string[] = []): void {
-  for (const key of Object.keys(obj)) if (!except.includes(key)) delete obj[key]
+export function clearObject(obj: DataRecord | null | undefined, except: readonly string[] = []): void {
+  for (const key in obj) if (!except.includes(key)) delete obj[key]
 }
 
 /** A new record with exactly the listed members. */
-export const filterObject = (list: readonly string[], obj: DataRecord): DataRecord =>
-  Object.fromEntries(list.map((key) => [key, obj[key]]))
+export const filterObject = (
+  list: readonly string[] | null | undefined,
+  obj: DataRecord | null | undefined,
+): DataRecord => Object.fromEntries((list ?? []).map((key) => [key, obj?.[key]]))
 
 export const isObjectEmpty = (obj: unknown): boolean => !hasProperties(obj)
 
@@ -107,7 +113,7 @@ export function arrayToObject(
   keyProperty?: string,
   valueProperty?: string,
 ): DataRecord {
-  const member = (entry: unknown, name?: string) => (name ? (entry as DataRecord)[name] : entry)
+  const member = (entry: unknown, name?: string) => (name ? (entry as DataRecord | null)?.[name] : entry)
   const entries = (array ?? []).map((entry) => [String(member(entry, keyProperty)), member(entry, valueProperty)])
   return Object.fromEntries(entries)
 }

@@ -1,4 +1,4 @@
-import { isRecord } from '../data.ts'
+import { isRecord, looselyEqual } from '../data.ts'
 import { getObjectValue } from './objects.ts'
 
 /** One criterion of a sort: a field's address, or how to compare it. */
@@ -40,22 +40,21 @@ function prepare(criterion: SortCriterion): Comparison {
   return (entryA, entryB) => {
     const a = read(entryA)
     const b = read(entryB)
-    if (a === b || (missing(a) && missing(b) && a === b)) return 0
+    if (a === b || (missing(a) && missing(b))) return 0
     if (missing(a)) return -order
     if (missing(b)) return order
     if ('value' in criterion) return a === criterion.value ? order : b === criterion.value ? -order : 0
     const [x, y] = [comparable(a), comparable(b)] as [string, string]
-    // biome-ignore lint/suspicious/noDoubleEquals: ids come as numbers and as texts
-    return x == y ? 0 : x > y ? order : -order
+    return looselyEqual(x, y) ? 0 : x > y ? order : -order
   }
 }
 
 /** Sorts the list in place by the first criterion that tells two entries apart. Entries that tie keep their order. */
 export function objectSort(
   list: unknown[] | null | undefined,
-  sortCriteria: SortCriterion | readonly SortCriterion[],
+  sortCriteria: SortCriterion | readonly SortCriterion[] | null | undefined,
 ): void {
-  const comparisons = [sortCriteria].flat().map((criterion) => prepare(criterion as SortCriterion))
+  const comparisons = [sortCriteria ?? []].flat().map((criterion) => prepare(criterion as SortCriterion))
   list?.sort((a, b) => {
     for (const compare of comparisons) {
       const result = compare(a, b)

@@ -32,7 +32,7 @@ export function safeParse(v: unknown): unknown {
 
 export function safeStringify(v: unknown): string {
   try {
-    return JSON.stringify(v)
+    return JSON.stringify(v) ?? String(v)
   } catch {
     return String(v)
   }

@@ -1,15 +1,15 @@
 import { app } from '../app.ts'
-import { getCallstack } from '../apptools/texts.ts'
 import { addTimeout, removeTimeout, type Timeout } from './timeouts.ts'
 
 // biome-ignore lint/suspicious/noExplicitAny: wraps callbacks of every kind
 type Callback = (...args: any[]) => void
 
-/** Where a call came from, for the log. On a device finding that out costs more than it helps. */
-const captureStack = () => (app.ripple ? getCallstack() : '')
+/** Knows where a call came from, for the log. On a device finding that out costs more than it helps. */
+const captureStack = () => (app.ripple ? new Error() : undefined)
 
 /** Joins several callbacks: the final one is called once, when all have returned. */
 export class SyncObject {
+  /** Callbacks that haven't returned. One that returns twice counts twice, which can bring it below 0. */
   pending = 0
   private waiting = false
   private timeout: Timeout | undefined
@@ -30,7 +30,7 @@ export class SyncObject {
     const stack = captureStack()
     const timeout = addTimeout(() => {
       console.log('Callback not called ', debugInfo)
-      console.log(stack)
+      console.log(stack?.stack ?? '')
     })
     return (...args) => {
       removeTimeout(timeout)
@@ -38,7 +38,7 @@ export class SyncObject {
         // It may hand out more callbacks of this object and so put off the end.
         callback?.(...args)
       } finally {
-        if (--this.pending === 0 && this.waiting) this.finish()
+        if (--this.pending <= 0 && this.waiting) this.finish()
       }
     }
   }
@@ -47,13 +47,13 @@ export class SyncObject {
   wait(finalCallback?: () => void): void {
     this.finalCallback ??= finalCallback
     this.waiting = true
-    if (!this.pending) {
+    if (this.pending <= 0) {
       this.finish()
       return
     }
     this.timeout = addTimeout(() => {
       console.log('Sync Object timed out ', this.pending)
-      console.log(this.stack)
+      console.log(this.stack?.stack ?? '')
       if (this.callFinalOnTimeout) this.finish()
     })
   }

@@ -11,27 +11,25 @@ export interface Timeout {
  * In the order of expiry, since all take equally long. Hundreds are handed out while a page is built, so they share one
  * interval instead of a timer each.
  */
-const timeouts: Timeout[] = []
+const timeouts = new Set<Timeout>()
 
 export function addTimeout(run: () => void): Timeout {
   const timeout = { expires: Date.now() + TIMEOUT, run }
-  timeouts.push(timeout)
+  timeouts.add(timeout)
   return timeout
 }
 
 export function removeTimeout(timeout: Timeout | undefined): void {
-  // Most end soon after they began: the search is short from the back.
-  const index = timeout ? timeouts.lastIndexOf(timeout) : -1
-  if (index >= 0) timeouts.splice(index, 1)
+  if (timeout) timeouts.delete(timeout)
 }
 
 function runExpired(): void {
   const now = Date.now()
-  const pending = timeouts.findIndex(({ expires }) => expires >= now)
-  const expired = timeouts.splice(0, pending < 0 ? timeouts.length : pending)
-  for (const { run } of expired) {
+  for (const timeout of timeouts) {
+    if (timeout.expires >= now) return
+    timeouts.delete(timeout)
     try {
-      run()
+      timeout.run()
     } catch (error) {
       console.log(error)
     }
