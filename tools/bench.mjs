@@ -1,0 +1,69 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import { findChromium, needChromium } from './chromium.mjs'
+import { installPackages } from './setup.mjs'
+
+/** What may load before the first screen, kB. */
+const SIZE_LIMIT = 200
+const FOLDER = 'test/bench'
+
+installPackages()
+needChromium()
+const { build, createServer, preview } = await import('vite')
+const { chromium } = await import('playwright')
+const browser = await chromium.launch({ executablePath: findChromium() })
+
+/**
+ * @param {string} name
+ * @param {number} value
+ * @param {string} [unit]
+ * @param {number} [limit]
+ */
+function print(name, value, unit = '', limit = Number.POSITIVE_INFINITY) {
+  const judgement = value > limit ? `  over the limit of ${limit}` : ''
+  console.log(`${value.toPrecision(3).padStart(10)} ${unit.padEnd(4)}${name}${judgement}`)
+}
+
+async function measureSpeed() {
+  const files = readdirSync(FOLDER).filter((file) => file.endsWith('.bench.ts'))
+  const entries = files.map((file) => `${FOLDER}/${file}`)
+  const server = await createServer({ server: { port: 0 }, optimizeDeps: { entries } })
+  await server.listen()
+  const address = server.resolvedUrls?.local[0]
+  const page = await browser.newPage()
+  await page.route('**/empty.html', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }))
+  for (const entry of entries) {
+    await page.goto(`${address}empty.html`)
+    const results = await page.evaluate(async (path) => (await import(path)).bench(), `/${entry}`)
+    for (const { name, value, unit, limit } of results) print(name, value, unit, limit)
+  }
+  await server.close()
+}
+
+/** The app's own files, packed as a web server sends them; what the services answer doesn't count. */
+async function measureSize() {
+  const outDir = mkdtempSync(join(tmpdir(), 'app-'))
+  await build({ build: { outDir }, logLevel: 'warn' })
+  const server = await preview({ build: { outDir }, preview: { port: 0 } })
+  const page = await browser.newPage()
+  /** @type {Promise<Buffer>[]} */
+  const files = []
+  page.on('response', (response) => {
+    if (!response.url().includes('/services/')) files.push(response.body())
+  })
+  await page.addInitScript(() => {
+    addEventListener('transitionEvent', () => document.body.classList.add('first-screen'), { once: true })
+  })
+  await page.goto(server.resolvedUrls?.local[0] ?? '')
+  await page.waitForSelector('.first-screen')
+  const sizes = (await Promise.all(files)).map((file) => Math.min(file.length, gzipSync(file).length))
+  print('loaded before the first screen', sizes.reduce((sum, size) => sum + size) / 1000, 'kB', SIZE_LIMIT)
+  await server.close()
+  rmSync(outDir, { recursive: true })
+}
+
+await measureSpeed()
+await measureSize()
+await browser.close()
