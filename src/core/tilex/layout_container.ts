@@ -74,7 +74,7 @@ export abstract class LayoutContainer {
 
   SignalReresolveListeners(): void {
     this.listeners = this.listeners.filter((tile) => !tile.destroyed)
-    for (const tile of this.listeners) tile.OnContainerChange(this as never)
+    for (const tile of this.listeners) tile.OnContainerChange(this)
   }
 
   // Building
@@ -148,7 +148,8 @@ export abstract class LayoutContainer {
     dataFromParent?: DataRecord,
   ): void {
     const { controller } = app
-    const layoutName = typeof element.content === 'string' ? element.content : undefined
+    const { targetLayout, defaultLayout } = choiceOf(element) ?? {}
+    const layoutName = typeof element.content === 'string' ? element.content : (pick(targetLayout) ?? defaultLayout)
     const child = controller.buildLayout(element.id, layoutName, this.tile, transController, element, dataFromParent)
     const holder = this.tilemap.get(child.elementId)
     if (!holder || holder === child) return
@@ -179,29 +180,27 @@ export abstract class LayoutContainer {
     // Touch handlers read the other layouts from it.
     if (registered) registered.elementDef = element
 
-    const content = choiceOf(element)
+    const { targetLayout, defaultLayout, contextItem } = choiceOf(element) ?? {}
     const { contentKey } = tile.data
     let name = typeof element.content === 'string' ? element.content : undefined
-    if (content?.targetLayout && contentKey !== undefined && contentKey !== null) {
-      name = this.selectLayoutFromContentKey(content, content.defaultLayout)
-      transController.RegisterContextDependantLayout(tile, { dataTile: tile, contentKey })
-    } else if (content?.targetLayout && content.contextItem) {
-      name = this.selectLayoutFromContext(content)
-      transController.RegisterContextDependantLayout(tile, { contextItem: content.contextItem })
-    } else if (typeof content?.targetLayout === 'string') {
-      name = content.targetLayout
+    if (targetLayout && contentKey !== undefined && contentKey !== null) {
+      name = pick(targetLayout, contentKey) ?? defaultLayout
+      transController.RegisterContextDependantLayout(tile, contentKey)
+    } else if (targetLayout) {
+      name = pick(targetLayout, contextItem && controller.context[contextItem]) ?? defaultLayout
     }
-    if (!name) return controller.getOuterLayout()
+    if (!name) return this.outerLayout()
     this.layoutName ??= name
     return controller.getSelectedLayout(name)
   }
 
-  selectLayoutFromContentKey({ targetLayout }: ContentChoice, defaultName?: string): string | undefined {
-    return pick(targetLayout, this.tile.data.contentKey) ?? defaultName
-  }
-
-  selectLayoutFromContext({ targetLayout, contextItem = '', defaultLayout }: ContentChoice): string | undefined {
-    return pick(targetLayout, app.controller.context[contextItem]) ?? defaultLayout
+  /** The outer layout, but never within itself: a screen without a layout's name would be built for ever. */
+  private outerLayout(): LayoutDefinition | undefined {
+    const layout = app.controller.getOuterLayout()
+    for (let tile = this.tile.parentTile; tile; tile = tile.parentTile) {
+      if (tile.container?.layout === layout) return undefined
+    }
+    return layout
   }
 
   /** Takes over what the definition says of the container itself. */
@@ -216,16 +215,13 @@ export abstract class LayoutContainer {
   }
 
   Resolve(transController?: TileTransitionController | null, force = false): void {
-    const dependency = this.contextDependantLayout
-    if (dependency && transController?.inUpdate) {
-      // The tile's resolvers may still change the key.
-      if (dependency.contentKey !== undefined) {
-        transController.AddTask('evaluatecontextdependency', { contextDependantLayout: dependency })
-      } else {
-        transController.TransitionOnUpdate(dependency)
-      }
+    const { tileList, contextDependantLayout } = this
+    if (contextDependantLayout && transController?.inUpdate) {
+      // Not now: the tile's resolvers may still change the key.
+      transController.AddTask('evaluatecontextdependency', { contextDependantLayout })
     }
-    for (const child of [...this.tileList]) child.Resolve(transController, force)
+    // A resolver may start another page.
+    for (const child of tileList) if (this.tileList === tileList) child.Resolve(transController, force)
   }
 
   // Loading layout
@@ -261,7 +257,7 @@ function elementsToBuild(definition: LayoutDefinition): LayoutElement[] {
 const choiceOf = ({ content }: LayoutElement): ContentChoice | undefined => (isRecord(content) ? content : undefined)
 
 /** A name stands for itself, a map for the layout under the key. */
-function pick(layouts: ContentChoice['targetLayout'], key: unknown): string | undefined {
+function pick(layouts: ContentChoice['targetLayout'], key?: unknown): string | undefined {
   if (typeof layouts !== 'object') return layouts
   return Object.hasOwn(layouts, String(key)) ? layouts[String(key)] : undefined
 }

@@ -5,6 +5,7 @@ import type { DataRecord } from '../data.ts'
 import { GetDecorationHeight, GetDecorationMargin } from '../decorations.ts'
 import type { TileRenderer, TouchHandler, TouchResult } from '../elementBase.ts'
 import { DataController } from './data_controller.ts'
+import type { LayoutContainer } from './layout_container.ts'
 import type { LayoutConfig, LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
 import { callPlugin } from './plugin_call.ts'
 import { RenderPass } from './render_pass.ts'
@@ -138,7 +139,7 @@ export class Tile {
   }
 
   /** Another container, which this tile listens to, shows a new layout. */
-  OnContainerChange(_container: TileContainer): void {
+  OnContainerChange(_container: LayoutContainer): void {
     this.Resolve()
     app.controller.DoReRender(false, this)
   }
@@ -168,8 +169,13 @@ export class Tile {
     return existing
   }
 
+  /** Sets the markup of the tile's content; the divider above it stays. */
   UpdateHTML(html: string): void {
-    this.EnsureElement().innerHTML = html
+    const element = this.EnsureElement()
+    const divider = this.cache['topdivider']
+    const hasDivider = divider instanceof Element && divider.parentElement === element
+    element.innerHTML = html
+    if (hasDivider) element.prepend(divider)
   }
 
   MakeClassString(): string {
@@ -312,7 +318,7 @@ export class Tile {
       container.Rerender(readjustForScroll, pass)
       return
     }
-    if (container && !this.dontClearChildrenOnRerender) container.ClearTiles()
+    if (container && !this.dontClearChildrenOnRerender) container.Destroy()
     this.container = null
     this.Render(pass)
   }
@@ -344,10 +350,10 @@ export class Tile {
     const { elementMap } = app.controller
     if (this.listensForContext) app.controller.removeTileListener(this)
     this.listensForContext = false
-    this.renderer = null
     if (renderer) callPlugin('Destroy', () => renderer.Destroy(this))
-    this.touchHandler = null
+    this.renderer = null
     if (touchHandler) callPlugin('Destroy', () => touchHandler.Destroy(this))
+    this.touchHandler = null
     for (const id of [this.elementId, this.layoutId]) {
       // By now the name may belong to another tile.
       if (id && elementMap[id] === this) delete elementMap[id]
@@ -397,54 +403,45 @@ export class Tile {
   }
 
   OnPress(x: number, y: number, touchController: TouchController): void {
-    if (this.offer((handler) => handler.OnPress(this, ...this.BodyPosToOffsets(x, y), touchController))) return
-    this.parentTile?.OnPress(x, y, touchController)
+    this.offer((handler, tile) => handler.OnPress(tile, ...tile.BodyPosToOffsets(x, y), touchController))
   }
 
   OnTap(x: number, y: number, touchController: TouchController): void {
-    if (this.offer((handler) => handler.OnTap(this, ...this.BodyPosToOffsets(x, y), touchController))) return
-    this.parentTile?.OnTap(x, y, touchController)
+    this.offer((handler, tile) => handler.OnTap(tile, ...tile.BodyPosToOffsets(x, y), touchController))
   }
 
   OnLongTap(x: number, y: number, touchController: TouchController): void {
-    if (this.offer((handler) => handler.OnLongTap(this, ...this.BodyPosToOffsets(x, y), touchController))) return
-    this.parentTile?.OnLongTap(x, y, touchController)
+    this.offer((handler, tile) => handler.OnLongTap(tile, ...tile.BodyPosToOffsets(x, y), touchController))
   }
 
-  OnDrag(...drag: DragArguments): void {
-    const [startX, startY, ...rest] = drag
-    if (this.offer((handler) => handler.OnDrag(this, ...this.dragStart(startX, startY), ...rest))) return
-    this.parentTile?.OnDrag(...drag)
+  OnDrag(startX: number, startY: number, ...drag: DragArguments): void {
+    this.offer((handler, tile) => handler.OnDrag(tile, ...tile.dragStart(startX, startY), ...drag))
   }
 
-  OnEndDrag(...drag: DragArguments): void {
-    const [startX, startY, ...rest] = drag
-    const isHandled = this.offer((handler) => handler.OnEndDrag(this, ...this.dragStart(startX, startY), ...rest))
-    this.DragStartX = null
-    this.DragStartY = null
-    if (!isHandled) this.parentTile?.OnEndDrag(...drag)
+  OnEndDrag(startX: number, startY: number, ...drag: DragArguments): void {
+    this.offer((handler, tile) => {
+      const start = tile.dragStart(startX, startY)
+      tile.DragStartX = null
+      tile.DragStartY = null
+      return handler.OnEndDrag(tile, ...start, ...drag)
+    })
   }
 
-  OnSwipe(
-    startX: number,
-    startY: number,
-    direction: SwipeDirection,
-    velocity: number,
-    touchController: TouchController,
-  ): void {
-    if (this.offer((handler) => handler.OnSwipe(this, startX, startY, direction, velocity, touchController))) return
-    this.parentTile?.OnSwipe(startX, startY, direction, velocity, touchController)
+  OnSwipe(x: number, y: number, direction: SwipeDirection, velocity: number, touchController: TouchController): void {
+    this.offer((handler, tile) => handler.OnSwipe(tile, x, y, direction, velocity, touchController))
   }
 
   OnCancel(data: DataRecord | null, touchController: TouchController): void {
-    if (this.offer((handler) => handler.OnCancel(this, data, touchController))) return
-    this.parentTile?.OnCancel(data, touchController)
+    this.offer((handler, tile) => handler.OnCancel(tile, data, touchController))
   }
 
-  /** True when the tile has a touch handler and that has handled the touch. */
-  private offer(call: (handler: TouchHandler) => TouchResult): boolean {
-    const { touchHandler } = this
-    return !!touchHandler && callPlugin('Touch', () => call(touchHandler)) === true
+  /** Asks this tile's touch handler, then those of the tiles around it, until one has handled the touch. */
+  private offer(ask: (handler: TouchHandler, tile: Tile) => TouchResult): void {
+    for (let tile: Tile | null = this; tile; tile = tile.parentTile) {
+      const { touchHandler } = tile
+      const asked = tile
+      if (touchHandler && callPlugin('Touch', () => ask(touchHandler, asked)) === true) return
+    }
   }
 
   /** Where the running drag began in the tile. */
@@ -456,11 +453,4 @@ export class Tile {
   }
 }
 
-type DragArguments = [
-  startX: number,
-  startY: number,
-  dragX: number,
-  dragY: number,
-  velocity: number,
-  touchController: TouchController,
-]
+type DragArguments = [dragX: number, dragY: number, velocity: number, touchController: TouchController]

@@ -54,6 +54,7 @@ export class TileContainer extends LayoutContainer {
 
   SetLayout(layoutConfig: LayoutConfig): void {
     const { tile } = this
+    if (tile.element) toggleClasses(tile.element, this.layoutConfig?.scrollbarClass, false)
     this.layoutConfig = layoutConfig
     tile.width ??= window.innerWidth || screen.width
     if (tile.elementId === 'outercontainer') tile.height ??= window.innerHeight || screen.height
@@ -256,8 +257,8 @@ export class TileContainer extends LayoutContainer {
     child.borderSize = sizes.borderSize
     const margin = child.layout?.marginBottom ?? (layoutConfig.noBottomMargin ? undefined : sizes.gutter)
     if (margin !== undefined) child.SetBottomMargin(margin)
+    if (child.element) child.UpdateStyle()
     const element = child.EnsureElement()
-    child.UpdateStyle()
     element.style.position = 'absolute'
     tile.EnsureElement().append(element)
   }
@@ -275,7 +276,7 @@ export class TileContainer extends LayoutContainer {
   private onPlaced(): void {
     const { tile, msnry } = this
     const { height, allowscroll } = tile
-    // An element that scrolls keeps its height.
+    // A scrolling element keeps its height. Any other grows, also when a tile in it has opened since.
     if (tile.element && msnry && (height === null || !allowscroll)) {
       tile.element.style.height = `${Math.max(msnry.height, height ?? 0)}px`
     }
@@ -299,7 +300,7 @@ export class TileContainer extends LayoutContainer {
     }
     if (this.tile.element?.parentElement?.id === CONTENT_AREA) pass.changesPage = true
     pass.add(this, () => {
-      if (readjustForScroll) this.ReadjustScroll()
+      if (this.msnry || readjustForScroll) this.ReadjustScroll()
     })
   }
 
@@ -322,7 +323,7 @@ export class TileContainer extends LayoutContainer {
       style.height = `${height}px`
     }
     if (this.scrollYMax) Object.assign(style, { overflowX: 'hidden', zIndex: '0' })
-    if (this.scrollXMax || this.scrollYMax) toggleClasses(element, layoutConfig?.scrollbarClass, true)
+    toggleClasses(element, layoutConfig?.scrollbarClass, this.scrollXMax + this.scrollYMax > 0)
 
     element.classList.toggle('scroll', this.scrolling)
     element.classList.toggle('noscroll', !this.scrolling)
@@ -364,6 +365,11 @@ export class TileContainer extends LayoutContainer {
     } else if (scroller && tile.parentTile && scrollingParent(tile.parentTile) === scroller) {
       tile.SetSize(tile.width, tile.parentTile.container?.getHeightForChild(tile) ?? null)
     }
+  }
+
+  /** False only for a grid that was made for the other orientation. */
+  ValidateOrientation({ orientation }: LayoutConfig, isPortrait: boolean, isLandscape: boolean): boolean {
+    return orientation === 'portrait' ? isPortrait : orientation !== 'landscape' || isLandscape
   }
 
   getContentHeight(): number {

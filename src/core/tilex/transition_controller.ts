@@ -7,18 +7,13 @@ import { DoFadeIn, DoFlyIn } from './page_animation.ts'
 import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
 
-/** How a container's layout was chosen at run time, and what to build again when the choice changes. */
-export interface LayoutDependency extends LayoutSelection {
+/** Says that a `contentKey` in its data has chosen a container's layout, and what to build again when that changes. */
+export interface LayoutDependency {
   /** Target and layout name of the transition that built the container. */
   targetContainer: Tile
   targetData: string
-}
-
-/** Either the `contentKey` of a tile's data or an item of the global context has chosen the layout. */
-export interface LayoutSelection {
-  dataTile?: Tile
-  contentKey?: unknown
-  contextItem?: string
+  dataTile: Tile
+  contentKey: unknown
 }
 
 interface ElementTask {
@@ -150,7 +145,7 @@ export class TileTransitionController {
     this.DecWaitFlag()
   }
 
-  /** The pass in progress runs to its end and resolvers still write their data, but nothing more is built or drawn. */
+  /** Resolvers that are running still write their data, but nothing more is built or drawn. */
   cancel(): void {
     this.endProfileFunc?.('cancelled')
     this.endProfileFunc = null
@@ -177,7 +172,8 @@ export class TileTransitionController {
     const queue = this.taskQueues.shift() ?? this.finalQueue
     // Resolvers may call back at any moment: without this wait the next queue would start within this one.
     this.IncWaitFlag()
-    while (this.RunNextTask(queue));
+    // What belongs to a page that was given up must not get into the one that took its place.
+    while (!this.cancelled && this.RunNextTask(queue));
     if (this.waitingTiles.size) this.showLoadingLayouts()
     this.DecWaitFlag()
   }
@@ -273,21 +269,21 @@ export class TileTransitionController {
     }
   }
 
-  /** Notes how the layout of a container was chosen, so that an update can tell when another one is due. */
-  RegisterContextDependantLayout(tile: Tile, selection: LayoutSelection): void {
-    const { container, parentTile } = tile
+  /** Notes the key that has chosen a container's layout, so that an update can tell when another one is due. */
+  RegisterContextDependantLayout(dataTile: Tile, contentKey: unknown): void {
+    const { container, parentTile } = dataTile
     if (!container || !parentTile?.container) return
-    for (let target = parentTile; target; target = target.parentTile as Tile) {
-      const targetData = this.pages.get(target)?.layoutName
+    for (let targetContainer: Tile | null = parentTile; targetContainer; targetContainer = targetContainer.parentTile) {
+      const targetData = this.pages.get(targetContainer)?.layoutName
       if (!targetData) continue
-      container.contextDependantLayout = { targetContainer: target, targetData, ...selection }
+      container.contextDependantLayout = { targetContainer, targetData, dataTile, contentKey }
       return
     }
   }
 
   /** Builds the page anew that the container belongs to, when the key in the tile's data is another one by now. */
   TransitionOnUpdate({ dataTile, contentKey, targetContainer, targetData }: LayoutDependency): void {
-    if (!dataTile || dataTile.data.contentKey === contentKey) return
+    if (dataTile.data.contentKey === contentKey) return
     const layout = app.controller.getSelectedLayout(targetData)
     // Several containers of a page may have changed; one building serves them all.
     if (!layout || this.isRebuilt(targetContainer)) return

@@ -1,0 +1,258 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import type { AppController } from '../../appController.ts'
+import { AppConfig } from '../../config.ts'
+import { TileRenderer } from '../elementBase.ts'
+import { emit, onEvent } from '../groups.ts'
+import type { LayoutConfig, LayoutDefinition, LayoutElement } from './layout_types.ts'
+import type { Tile } from './tile.ts'
+
+/** What the engine relies on of the app's sheets. */
+const sheet = document.createElement('style')
+sheet.textContent = '.scroll { overflow-y: auto } .noscroll { overflow: hidden } .edged { border-style: solid }'
+
+let drawn: unknown[] = []
+
+/** A block as high as its data says. */
+class Block_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    drawn.push(tile.data['name'])
+    tile.UpdateHTML(`<div style="height:${tile.data['high'] ?? 0}px">${tile.data['name'] ?? ''}</div>`)
+  }
+}
+
+const block = (high: number, name?: string): LayoutElement => ({ renderer: 'Block', data: { high, name } })
+const blocks = (...heights: number[]) => heights.map((high) => block(high))
+const layout = (config: Partial<LayoutConfig>, elements: LayoutElement[], more?: Partial<LayoutDefinition>) => ({
+  default: { layout: { numColumns: 4, layoutList: [[4, '#']], ...config }, elements, ...more } as LayoutDefinition,
+})
+
+let controller: AppController
+
+/** Shows a layout over the whole app, which is `width` by `height` px. */
+function show(definition: { default: LayoutDefinition }, width = 360, height = 640, others = {}): Tile {
+  controller = createTestApp({
+    layouts: { app: definition, ...others },
+    renderers: { Block_Renderer },
+    width,
+    height,
+  })
+  return controller.app as Tile
+}
+
+const childrenOf = (tile?: Tile | null) => tile?.container?.tileList ?? []
+const placesOf = (tile: Tile) =>
+  childrenOf(tile).map(({ element }) => {
+    const { offsetLeft = 0, offsetTop = 0, offsetWidth = 0, offsetHeight = 0 } = element ?? {}
+    return [offsetLeft, offsetTop, offsetWidth, offsetHeight]
+  })
+
+beforeEach(() => {
+  document.head.append(sheet)
+  drawn = []
+})
+
+test('tiles stand in the grid with one gap between them', () => {
+  const root = show(
+    layout(
+      {
+        layoutList: [
+          [2, 1],
+          [2, 1],
+          [4, 1.5],
+        ],
+      },
+      blocks(0, 0, 0),
+    ),
+  )
+  expect(placesOf(root)).toEqual([
+    [0, 0, 177, 86],
+    [182, 0, 177, 86],
+    [0, 91, 359, 131],
+  ])
+})
+
+test('borders and paddings stay inside the tile', () => {
+  const root = show(
+    layout({ numColumns: 1, layoutList: [[1, 1]], tileAspectRatio: 3, borderSize: 2, padding: 10 }, blocks(0), {
+      childStyleClass: 'edged',
+    }),
+    300,
+  )
+  const [tile] = childrenOf(root)
+  expect([tile?.width, tile?.height]).toEqual([256, 69])
+  expect([tile?.element?.style.width, tile?.element?.offsetWidth]).toEqual(['252px', 256])
+})
+
+test('a tile that takes the rest knows how high the others have become', () => {
+  const config = {
+    layoutList: [
+      [4, 1],
+      [4, '#'],
+      [2, '*'],
+      [2, 1],
+    ],
+  } satisfies Partial<LayoutConfig>
+  const root = show(layout(config, [block(0, 'a'), block(80, 'b'), block(0, 'rest'), block(0, 'beside')]), 400, 400)
+  const rowHeight = 95
+  expect(childrenOf(root).map(({ height }) => height)).toEqual([rowHeight, null, 400 - rowHeight - 80, rowHeight])
+  expect(drawn.slice(-4)).toEqual(['a', 'b', 'beside', 'rest'])
+  expect(placesOf(root)[2]?.[0]).toBe(0)
+})
+
+test('a tile that takes the rest below a container waits until that is placed', () => {
+  const root = show(
+    layout(
+      {
+        layoutList: [
+          [4, '#'],
+          [4, '*'],
+        ],
+      },
+      [{ content: 'bars' }, block(0)],
+    ),
+    360,
+    400,
+    {
+      bars: layout({ noBottomMargin: true }, blocks(30, 40)),
+    },
+  )
+  expect(childrenOf(root)[1]?.height).toBe(330)
+})
+
+test('a grid that was shrunk to fit the height stands in the middle, however often it is drawn', () => {
+  const root = show(layout({ numColumns: 5, fitToHeight: true, layoutList: [[1, 1]] }, blocks(0, 0)), 768, 92)
+  for (let round = 0; round < 10; round++) controller.DoReRender(true)
+  controller.DoRender()
+  expect(placesOf(root).map(([left]) => left)).toEqual([130, 234])
+  const gradients = [...(root.element?.querySelectorAll<HTMLElement>('.leftgradient, .rightgradient') ?? [])]
+  expect(gradients.map(({ style }) => `${style.width} ${style.height}`)).toEqual(['112px 92px', '118px 92px'])
+})
+
+test('a container has the border of its own grid and grows with its content', () => {
+  const root = show(
+    layout(
+      {
+        borderSize: 3,
+        layoutList: [
+          [4, '#'],
+          [4, 1],
+        ],
+      },
+      [{ id: 'inner', content: 'inner' }, block(0)],
+    ),
+    360,
+    640,
+    { inner: layout({ containerBorderSize: 2, containerBorderNoTop: true, topMargin: 4 }, blocks(50, 60)) },
+  )
+  const inner = controller.GetContainer('inner')
+  expect([inner?.borderSize, inner?.element?.style.borderWidth]).toEqual([2, '0px 2px 2px'])
+  // Both blocks with a gap below each, the border, and the margins around the container.
+  expect(placesOf(root)[1]?.[1]).toBe(4 + 50 + 60 + 2 * 5 + 2 + 5)
+})
+
+test('a page scrolls in its container and says so; the next one begins at the top', async () => {
+  const page = { id: 'maincontent', content: 'long', allowscroll: true }
+  show(
+    layout(
+      {
+        pinBottom: true,
+        layoutList: [
+          [4, '*'],
+          [4, '18%'],
+        ],
+      },
+      [page, block(0, 'menu')],
+    ),
+    360,
+    640,
+    {
+      long: layout({ scrollbarClass: 'bar' }, blocks(500, 500), { background: { styleClass: 'night' } }),
+      short: layout({}, blocks(50)),
+    },
+  )
+  const { element, container } = controller.GetContainer('maincontent') as Tile
+  expect([element?.offsetHeight, container?.scrollYMax, element?.className]).toEqual([
+    571,
+    1010 - 571,
+    'msnry_outercontainer night bar scroll',
+  ])
+  const heard = vi.fn()
+  const handle = onEvent('scroll', 'scroll', heard)
+  element?.scrollTo(0, 300)
+  await vi.waitFor(() => expect(heard).toHaveBeenCalled())
+  handle.off()
+
+  controller.UpdateContext({}, true)
+  expect([element?.scrollTop, container?.scrollYMax]).toEqual([300, 439])
+  controller.transition('maincontent', 'short')
+  controller.transition('maincontent', 'long')
+  expect(element?.scrollTop).toBe(0)
+  controller.transition('maincontent', 'short')
+  expect(element?.className).toBe('msnry_outercontainer scroll')
+  controller.transition('maincontent', 'long', null, false, false, 200)
+  expect(element?.scrollTop).toBe(200)
+})
+
+test('internal scrolling keeps to the range and to its setting', () => {
+  const { container, element } = show(layout({ scrollbarClass: 'bar' }, blocks(1000)))
+  container?.IncScroll(0, 50)
+  expect(element?.scrollTop).toBe(0)
+  AppConfig.useInternalScrolling = true
+  const tops = [50, -100, 5000].map((dy) => {
+    container?.IncScroll(0, dy)
+    return element?.scrollTop
+  })
+  AppConfig.useInternalScrolling = false
+  expect(tops).toEqual([50, 0, 1000 - 640])
+})
+
+test('when a tile has grown, the page that scrolls around it moves the others and scrolls further', () => {
+  const page = { id: 'maincontent', content: 'page', allowscroll: true }
+  show(layout({ layoutList: [[4, 4]] }, [page]), 360, 640, { page: layout({}, blocks(200, 100)) })
+  const { container, element } = controller.GetContainer('maincontent') as Tile
+  const [tile, next] = childrenOf(controller.GetContainer('maincontent'))
+  expect([element?.clientHeight, container?.scrollYMax, next?.element?.offsetTop]).toEqual([359, 0, 205])
+
+  tile?.UpdateHTML('<div style="height:600px"></div>')
+  emit('global', { type: 'resize', tile, growing: true })
+  expect([element?.clientHeight, container?.scrollYMax, next?.element?.offsetTop]).toEqual([359, 351, 605])
+})
+
+test('a container of fixed height keeps it over a redraw, one that may grow takes the height of its rows', () => {
+  const root = show(layout({ layoutList: [[4, 1]] }, [{ content: 'fixed' }, { content: 'growing' }]), 360, 640, {
+    fixed: layout({}, blocks(30, 30, 30)),
+    growing: layout({ allowscroll: true }, blocks(30, 30, 30)),
+  })
+  const heights = () => placesOf(root).map(([, , , height]) => height)
+  expect(heights()).toEqual([86, 105])
+  controller.DoReRender(false)
+  expect(heights()).toEqual([86, 105])
+})
+
+test('a touched element belongs to the deepest tile around it', () => {
+  const root = show(layout({}, [{ id: 'inner', content: 'inner' }]), 360, 640, { inner: layout({}, [block(10, 'x')]) })
+  const inner = controller.GetContainer('inner') as Tile
+  const [tile] = childrenOf(inner)
+  expect(root.FindTileByElementId(tile?.element?.firstElementChild as Element)).toBe(tile)
+  expect(root.FindTileByElementId(inner.element as Element)).toBe(inner)
+  expect(root.FindTileByElementId(root.element as Element)).toBe(root)
+  expect(root.FindTileByElementId(document.body)).toBeNull()
+})
+
+test('the content area of the naval frame takes what the bars leave', () => {
+  const tankApplet = AppConfig.appFile
+  AppConfig.appFile = './zeph/zeph'
+  const frame = layout(
+    {
+      layoutList: [
+        [4, '#'],
+        [4, 2],
+      ],
+    },
+    [block(70), { id: 'maincontent', content: 'page' }],
+  )
+  show(frame, 360, 640, { page: layout({}, blocks(10)) })
+  AppConfig.appFile = tankApplet
+  expect(controller.GetContainer('maincontent')?.height).toBe(570)
+})
