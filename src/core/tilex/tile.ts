@@ -162,11 +162,16 @@ export class Tile {
   EnsureElement(): HTMLElement {
     if (this.element) return this.element
     const existing = document.getElementById(this.elementId)
-    if (!existing) return this.createElement()
+    // A frame shown within itself has the same names inside as outside.
+    if (!existing || this.isInside(existing)) return this.createElement()
     this.element = existing
     this.UpdateStyle()
     if (!Object.keys(this.data).length) this.data['html'] = existing.innerHTML
     return existing
+  }
+
+  private isInside(element: HTMLElement): boolean {
+    return !!this.parentTile && (this.parentTile.element === element || this.parentTile.isInside(element))
   }
 
   /** Sets the markup of the tile's content; the divider above it stays. */
