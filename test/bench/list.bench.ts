@@ -1,6 +1,7 @@
-import { TileRenderer, TouchHandler } from '../../src/core/elementBase.ts'
+import { DataResolver, TileRenderer, TouchHandler } from '../../src/core/elementBase.ts'
+import { onEvent } from '../../src/core/groups.ts'
 import type { Tile } from '../../src/core/tilex/index.ts'
-import type { LayoutDefinition, LayoutElement } from '../../src/core/tilex/layout_types.ts'
+import type { LayoutElement, LayoutTable } from '../../src/core/tilex/layout_types.ts'
 import { createTestApp } from '../support/testApp.ts'
 
 interface Measurement {
@@ -12,6 +13,8 @@ interface Measurement {
 
 const ROWS = 300
 const ROUNDS = 25
+const TRANSITIONS = 200
+const WARM_UP = 20
 
 /** One pixel. */
 const picture = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
@@ -28,15 +31,22 @@ class Row_Renderer extends TileRenderer {
 
 class Row_TouchHandler extends TouchHandler {}
 
-const rows = Array.from({ length: ROWS }, (_, index): LayoutElement => {
-  const data = { name: `Vehicle ${index}`, type: 'Heavy tank', battles: index * 37, wins: index * 19, rating: index / 7 }
-  return { renderer: 'Row', touchHandler: 'Row', data }
-})
+class Rows_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    this.setValue('rows', data.slice(0, 20))
+    callback()
+  }
+}
 
-const list = (height: '#' | 0.15): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, height]] },
-  elements: rows,
-})
+const data = Array.from({ length: ROWS }, (_, index) => ({
+  name: `Vehicle ${index}`,
+  type: 'Heavy tank',
+  battles: index * 37,
+  wins: index * 19,
+  rating: index / 7,
+}))
+const row: LayoutElement = { renderer: 'Row', touchHandler: 'Row' }
+const rows = data.map((data) => ({ ...row, data }))
 
 const layouts = {
   app: {
@@ -46,45 +56,152 @@ const layouts = {
     },
   },
   empty: { default: { layout: { numColumns: 1, layoutList: [] }, elements: [] } },
-  list: { default: list('#') },
-  fixedList: { default: list(0.15) },
-} as const
+  contentHeights: { default: { layout: { numColumns: 1, layoutList: [[1, '#']] }, elements: rows } },
+  givenHeights: { default: { layout: { numColumns: 1, layoutList: [[1, 0.15]] }, elements: rows } },
+
+  profile: {
+    default: {
+      layout: {
+        numColumns: 2,
+        layoutList: [
+          [2, 1],
+          [1, 0.5],
+        ],
+        padding: 4,
+      },
+      background: { styleClass: 'night' },
+      elements: [
+        { ...row, id: 'header', data: { name: 'listens', listenForContextChange: true } },
+        { ...row, id: 'stats', data: { name: 'stats' } },
+      ],
+    },
+  },
+  vehicles: {
+    default: {
+      layout: { numColumns: 1, layoutList: [[1, '#']] },
+      elements: [
+        {
+          id: 'list',
+          dataResolver: 'Rows',
+          content: { targetLayout: 'rows', copyDataToContent: { rows: 'listdata' } },
+        },
+      ],
+    },
+  },
+  rows: {
+    default: {
+      layout: { numColumns: 1, layoutList: [[1, '#']] },
+      elements: [{ content: { list: true, dataPropertyName: '', targetLayout: 'row' }, allowscroll: true }],
+    },
+  },
+  row: { default: { layout: { numColumns: 1, layoutList: [[1, '#']] }, elements: [row] } },
+} satisfies LayoutTable
+
+const open = () =>
+  createTestApp({
+    layouts,
+    renderers: { Row_Renderer },
+    touchHandlers: { Row_TouchHandler },
+    resolvers: { Rows_Resolver },
+  })
+
+/** Only a browser that was started for it lets a page do this; without it the heap says nothing. */
+const collectGarbage = (globalThis as { gc?: () => void }).gc
+const heapSize = () => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0
+const pause = (ms = 5) => new Promise((resolve) => setTimeout(resolve, ms))
 
-export async function bench(): Promise<Measurement[]> {
-  const controller = createTestApp({ layouts, renderers: { Row_Renderer }, touchHandlers: { Row_TouchHandler } })
-  const element = controller.GetContainer('maincontent')?.element
-  if (!element) throw new Error('There is no content area.')
-
+/** A list of rows, each a tile of its own, beside the same elements from ready markup. */
+async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: string): Promise<Measurement[]> {
+  const controller = open()
+  const element = controller.GetContainer('maincontent')?.element as HTMLElement
   /** Milliseconds until the page has laid itself out. */
   const time = (work: () => void) => {
     const start = performance.now()
     work()
-    void element.offsetHeight
     void element.scrollHeight
     return performance.now() - start
   }
-  const results: Measurement[] = []
-  for (const [layout, name] of Object.entries({ list: 'heights from the content', fixedList: 'given heights' })) {
-    const times = { build: [] as number[], markup: [] as number[], again: [] as number[] }
-    for (let round = 0; round < ROUNDS; round++) {
-      controller.transition('maincontent', 'empty')
-      void element.offsetHeight
-      times.build.push(time(() => controller.transition('maincontent', layout)))
-      const markup = element.innerHTML
-      times.again.push(time(() => controller.UpdateContext({ round }, true)))
-      controller.transition('maincontent', 'empty')
-      void element.offsetHeight
-      times.markup.push(time(() => { element.innerHTML = markup }))
-      element.replaceChildren()
-      await new Promise((resolve) => setTimeout(resolve, 5))
-    }
-    const [build, markup, again] = [median(times.build), median(times.markup), median(times.again)]
-    results.push({ name: `list of ${ROWS} rows, ${name}: engine`, value: build, unit: 'ms' })
-    results.push({ name: `list of ${ROWS} rows, ${name}: ready markup`, value: markup, unit: 'ms' })
-    results.push({ name: `list of ${ROWS} rows, ${name}: engine to ready markup`, value: build / markup, limit: 2 })
-    results.push({ name: `list of ${ROWS} rows, ${name}: drawn again, to first build`, value: again / build, limit: 1 })
+  const clear = () => {
+    controller.transition('maincontent', 'empty')
+    void element.scrollHeight
   }
-  return results
+
+  const built: number[] = []
+  const redrawn: number[] = []
+  const written: number[] = []
+  for (let round = 0; round < ROUNDS; round++) {
+    clear()
+    built.push(time(() => controller.transition('maincontent', layoutName)))
+    const markup = element.innerHTML
+    redrawn.push(time(() => controller.UpdateContext({ round }, true)))
+    clear()
+    written.push(
+      time(() => {
+        element.innerHTML = markup
+      }),
+    )
+    await pause()
+  }
+  const [build, redraw, write] = [built, redrawn, written].map(median) as [number, number, number]
+  const what = `list of ${ROWS} rows, ${name}`
+  return [
+    { name: what, value: build, unit: 'ms' },
+    { name: `${what}, to ready markup`, value: build / write, unit: 'x', limit: 2 },
+    { name: `${what}, drawn again, to its first build`, value: redraw / build, unit: 'x', limit: 1 },
+  ]
+}
+
+/** What pages leave behind once they are gone. */
+async function measureLeftovers(): Promise<Measurement[]> {
+  const controller = open()
+  const listeners = (channel: string, event: string) => {
+    const handle = onEvent(channel, event, () => {})
+    const count = handle.dispatcher?.getListeners(event).length ?? 0
+    handle.off()
+    return count - 1
+  }
+  const turn = async (from: number, to: number) => {
+    for (let count = from; count < to; count++) {
+      controller.transition('maincontent', count % 2 ? 'profile' : 'vehicles', { count }, count % 5 === 0)
+      if (count % 10 === 0) await pause()
+    }
+    controller.clearNavHistory()
+    controller.transition('maincontent', 'empty')
+    // Until the last pages have faded in.
+    await pause(400)
+    collectGarbage?.()
+    const { elementMap, listeningTiles } = controller as unknown as {
+      elementMap: object
+      listeningTiles: { size: number }
+    }
+    const counts: Record<string, number> = {
+      'entries of the element map': Object.keys(elementMap).length,
+      'listening tiles': listeningTiles.size,
+      'listeners on channels': listeners('global', 'resize') + listeners('scroll', 'scroll'),
+      'page elements': document.getElementsByTagName('*').length,
+    }
+    return { counts, heap: heapSize() }
+  }
+  // The browser goes on compiling for a while, and keeps what it has made.
+  await turn(0, 2 * TRANSITIONS)
+  const before = await turn(0, WARM_UP)
+  const after = await turn(WARM_UP, TRANSITIONS)
+  const growth = Object.entries(after.counts).map(([what, count]) => ({
+    name: `${what} after ${TRANSITIONS} transitions, beyond those after ${WARM_UP}`,
+    value: count - (before.counts[what] ?? 0),
+    limit: 0,
+  }))
+  if (!collectGarbage) return growth
+  const name = `heap after ${TRANSITIONS} transitions, to that after ${WARM_UP}`
+  return [...growth, { name, value: after.heap / before.heap, unit: 'x', limit: 1.05 }]
+}
+
+export async function bench(): Promise<Measurement[]> {
+  return [
+    ...(await measureList('contentHeights', 'high as their content')),
+    ...(await measureList('givenHeights', 'of given height')),
+    ...(await measureLeftovers()),
+  ]
 }
