@@ -9,7 +9,7 @@ const item = (columns: number, height: number) => ({
 
 test('each item goes where it stands highest, then leftmost', () => {
   const onComplete = vi.fn()
-  const grid = new CascadingGrid({ numColumns: 3, columnWidth: 100, gutter: 10, left: 5, top: 7, onComplete })
+  const grid = new CascadingGrid({ numColumns: 3, columnWidth: 100, gutter: 10, left: 5, top: 7 }, onComplete)
   grid.items = [item(1, 50), item(1, 20), item(1, 30), item(1, 10), item(2, 40), item(4, 8)]
   grid.layout()
 

@@ -15,8 +15,6 @@ export interface GridOptions {
   /** Where the first column begins in the container's element. */
   left: number
   top: number
-  /** Called after each layout. */
-  onComplete: () => void
 }
 
 /** Places items in their order, each as high up as it fits and of equal places at the leftmost. */
@@ -26,12 +24,16 @@ export class CascadingGrid {
   height = 0
   private heights: number[] = []
 
-  constructor(readonly options: GridOptions) {}
+  /** @param onComplete called after each layout */
+  constructor(
+    private readonly options: GridOptions,
+    readonly onComplete: () => void,
+  ) {}
 
   layout(): void {
     this.measure()
     this.place()
-    this.options.onComplete()
+    this.onComplete()
   }
 
   /** The reading half of a layout. Whoever lays out several grids reads all of them before moving anything. */

@@ -60,24 +60,23 @@ export class DataController {
 
   private callResolver(name: string, definition: ResolverDefinition, tile: Tile, run: SyncObject): void {
     const done = run.addCallback(undefined, name)
-    const frame = `Resolver-${name}`
-    const resolver = callPlugin(frame, () => app.controller.getDataResolver(name))
+    const resolver = callPlugin(name, () => app.controller.getDataResolver(name))
     if (!resolver) {
       console.log(`Resolver '${name}' does not exist.`)
       done()
       return
     }
-    const endFrame = appProfile.startFrame(frame)
+    const endFrame = appProfile.startFrame(`Resolver-${name}`)
     let isDone = false
     const finish = () => {
       if (isDone) return
       isDone = true
       endFrame()
       // What was written for the context must be there before anything goes on.
-      callPlugin(frame, () => resolver.final())
+      callPlugin(resolver, () => resolver.final())
       done()
     }
-    callPlugin(frame, () => {
+    callPlugin(resolver, () => {
       try {
         resolver.configure(definition, tile, app.controller, this)
         resolver.Resolve(finish)

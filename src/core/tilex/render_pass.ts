@@ -56,7 +56,7 @@ export class RenderPass {
       for (const { container } of level) container.msnry?.measure()
       for (const { container } of level) container.msnry?.place()
       for (const { container, afterwards } of level) {
-        container.msnry?.options.onComplete()
+        container.msnry?.onComplete()
         afterwards()
       }
     }

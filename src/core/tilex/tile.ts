@@ -285,7 +285,7 @@ export class Tile {
     this.EnsureElement()
     const { touchHandler } = this
     if (touchHandler) {
-      callPlugin('initializeTile', () => {
+      callPlugin(touchHandler, () => {
         touchHandler.initData(this.data, app.controller)
         touchHandler.initializeTile(this)
       })
@@ -298,9 +298,8 @@ export class Tile {
   }
 
   private renderContent(renderer: TileRenderer): void {
-    const frame = `Render-${this.rendererName}`
-    const endFrame = appProfile.startFrame(frame)
-    callPlugin(frame, () => {
+    const endFrame = appProfile.startFrame(`Render-${this.rendererName ?? renderer.constructor.name}`)
+    callPlugin(renderer, () => {
       renderer.initData(this.data, app.controller)
       renderer.RenderTopDecorations(this)
       renderer.localizeAllDataStrings(this)
@@ -333,7 +332,7 @@ export class Tile {
     this.EnsureElement()
     this.container?.PostRender()
     const { renderer } = this
-    if (renderer) callPlugin('PostRender', () => renderer.PostRender(this))
+    if (renderer) callPlugin(renderer, () => renderer.PostRender(this))
   }
 
   SaveScrollInfo(): void {
@@ -355,9 +354,9 @@ export class Tile {
     const { elementMap } = app.controller
     if (this.listensForContext) app.controller.removeTileListener(this)
     this.listensForContext = false
-    if (renderer) callPlugin('Destroy', () => renderer.Destroy(this))
+    if (renderer) callPlugin(renderer, () => renderer.Destroy(this))
     this.renderer = null
-    if (touchHandler) callPlugin('Destroy', () => touchHandler.Destroy(this))
+    if (touchHandler) callPlugin(touchHandler, () => touchHandler.Destroy(this))
     this.touchHandler = null
     for (const id of [this.elementId, this.layoutId]) {
       // By now the name may belong to another tile.
@@ -445,7 +444,7 @@ export class Tile {
     for (let tile: Tile | null = this; tile; tile = tile.parentTile) {
       const { touchHandler } = tile
       const asked = tile
-      if (touchHandler && callPlugin('Touch', () => ask(touchHandler, asked)) === true) return
+      if (touchHandler && callPlugin(touchHandler, () => ask(touchHandler, asked)) === true) return
     }
   }
 

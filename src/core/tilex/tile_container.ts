@@ -4,9 +4,10 @@ import type { EventHandle } from '../events.ts'
 import { onEvent } from '../groups.ts'
 import { calcContainerChildHeightSum } from '../render/child_rows.ts'
 import { toggleClasses } from '../render/classes.ts'
+import { drawBackground, drawFrame } from './container_frame.ts'
 import { GridSizes, inDrawingOrder, isRest, type Size } from './grid_sizing.ts'
 import { LayoutContainer } from './layout_container.ts'
-import type { BackgroundImage, HeightCode, LayoutConfig, LayoutDefinition } from './layout_types.ts'
+import type { HeightCode, LayoutConfig, LayoutDefinition } from './layout_types.ts'
 import type { RenderPass } from './render_pass.ts'
 import { PxToNumber, startScrolling } from './scrolling.ts'
 import type { Tile } from './tile.ts'
@@ -94,10 +95,10 @@ export class TileContainer extends LayoutContainer {
 
   // Sizes
 
-  /** Works out the sizes of the grid and gives them to the container's element. */
+  /** Works out the sizes of the grid and makes the container's element ready for it. */
   Layout(): void {
     const { tile, layoutConfig: config } = this
-    const { style } = tile.EnsureElement()
+    const element = tile.EnsureElement()
     if (!config) return
     this.fitContentArea()
     const isPopup = tile.elementId === POPUP
@@ -109,18 +110,29 @@ export class TileContainer extends LayoutContainer {
     tile.containerBorderNoTop = !!config.containerBorderNoTop
     tile.UpdateStyle()
 
+    const { style } = element
     style.position ||= 'relative'
     style.marginTop = `${config.topMargin ?? 0}px`
     style.marginLeft = `${containerSideMargin + containerRoundingError}px`
     style.marginRight = `${containerSideMargin}px`
-    this.msnry = new CascadingGrid({
-      numColumns: sizes.numColumns,
-      columnWidth: sizes.columnWidth,
-      gutter,
-      left: padding + (centeringOffset > 0 ? centeringOffset + gutter : 0),
-      top: config.paddingTop || padding,
-      onComplete: () => this.onPlaced(),
-    })
+    drawFrame(element, config)
+    this.showBackground(element)
+
+    const { numColumns, columnWidth } = sizes
+    const left = padding + (centeringOffset > 0 ? centeringOffset + gutter : 0)
+    const top = config.paddingTop || padding
+    this.msnry = new CascadingGrid({ numColumns, columnWidth, gutter, left, top }, () => this.onPlaced())
+  }
+
+  private showBackground(element: HTMLElement): void {
+    const { containerBackground, layoutDebug, tile } = this
+    if (AppConfig.debugLayoutInfoInDOM && layoutDebug) element.setAttribute('debugLayoutInfo', layoutDebug)
+    const classes = containerBackground?.styleClass
+    // Those of the page before go, except where they are the tile's own.
+    toggleClasses(element, this.backgroundClasses, false)
+    toggleClasses(element, `${tile.styleClass ?? ''} ${classes ?? ''}`, true)
+    this.backgroundClasses = classes
+    drawBackground(element, containerBackground, this.tileList.length > 0)
   }
 
   /** The bars of the naval frame are as high as their content; its content area takes what they leave. */
@@ -158,78 +170,42 @@ export class TileContainer extends LayoutContainer {
 
   Render(pass: RenderPass): void {
     this.Layout()
-    const { tileList, msnry } = this
-    if (!msnry) {
+    const { tileList, msnry, sizes } = this
+    if (!msnry || !sizes) {
       // A renderer has made these tiles, and the page itself places them.
       for (const child of tileList) if (this.tileList === tileList) child.Render(pass)
       return
     }
-    this.drawFrame()
     if (!tileList.length) return
-    this.drawChildren(pass)
+    this.drawChildren(sizes, pass)
+    // Otherwise a plug-in has started another page.
+    if (this.tileList !== tileList) return
     msnry.items = tileList
-    if (this.tileList === tileList) pass.add(this, () => this.finishRender())
+    pass.add(this, () => this.finishRender())
   }
 
-  private drawFrame(): void {
-    const { tile, layoutConfig: config, layoutDebug } = this
-    const element = tile.EnsureElement()
-    const { style } = element
-    if (!config) return
-    if (AppConfig.debugLayoutInfoInDOM && layoutDebug) element.setAttribute('debugLayoutInfo', layoutDebug)
-    if (config.containerBorderSize) {
-      style.borderStyle = 'solid'
-      style.borderColor = config.containerBorderColor ?? ''
-    }
-    const { padding = 0, paddingTop, paddingBottom } = config
-    style.padding = `${paddingTop || padding}px ${padding}px ${paddingBottom || padding}px`
-    this.drawBackground(element)
-  }
-
-  private drawBackground(element: HTMLElement): void {
-    const { styleClass, top, bottom, color } = this.containerBackground ?? {}
-    // Those of the page before, as far as they aren't the tile's own.
-    toggleClasses(element, this.backgroundClasses, false)
-    toggleClasses(element, `${this.tile.styleClass ?? ''} ${styleClass ?? ''}`, true)
-    this.backgroundClasses = styleClass
-    const { style } = element
-    style.backgroundColor = color ?? ''
-    const isSized = (image?: BackgroundImage) => !!image?.width && !!image.height
-    const hasBoth = isSized(top) && isSized(bottom) && this.tileList.length > 0
-    const images = styleClass ? [] : [top, hasBoth ? bottom : undefined].filter((image) => image !== undefined)
-    style.backgroundImage = images.map(({ image }) => `url(${JSON.stringify(image)})`).join()
-    style.backgroundSize = images.length ? '100% auto' : ''
-    style.backgroundRepeat = images.length ? 'no-repeat' : ''
-    style.backgroundPosition = hasBoth ? 'left top, left bottom' : ''
-    style.backgroundAttachment = hasBoth ? 'local' : ''
-  }
-
-  private drawChildren(pass: RenderPass): void {
-    const { tileList, sizes } = this
-    if (!sizes) return
+  private drawChildren(sizes: GridSizes, pass: RenderPass): void {
+    const { tileList } = this
     const { numColumns, centeringOffset, gutter } = sizes
     for (const gradient of this.gradients) gradient.remove()
     this.gradients = []
     if (centeringOffset > 0) this.drawGradient('leftgradient', centeringOffset - Math.floor(gutter / 2))
 
-    const drawn: DrawnChild[] = []
     const { mark } = pass
-    for (const child of inDrawingOrder(
-      tileList.map((tile, index) => ({ tile, size: sizes.getLayout(index) })),
-      numColumns,
-    )) {
-      const [span, code] = child.size
+    const drawn: DrawnChild[] = []
+    const children = tileList.map((tile, index) => ({ tile, size: sizes.getLayout(index) }))
+    for (const { tile, size } of inDrawingOrder(children, numColumns)) {
+      const [span, code] = size
       let usedHeight = 0
       if (isRest(code)) {
         pass.place(mark)
         usedHeight = heightOfFullRows(drawn, numColumns)
       }
       const height = this.GetTileHeight(code, usedHeight)
-      this.ApplyLayoutToTile(child.tile, child.size, height)
-      child.tile.Render(pass)
-      // A plug-in has started another page.
+      this.ApplyLayoutToTile(tile, size, height)
+      tile.Render(pass)
       if (this.tileList !== tileList) return
-      drawn.push({ tile: child.tile, span, height })
+      drawn.push({ tile, span, height })
     }
     if (centeringOffset > 0) this.drawGradient('rightgradient', centeringOffset).style.right = '0px'
   }

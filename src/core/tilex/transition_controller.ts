@@ -230,7 +230,7 @@ export class TileTransitionController {
       this.waitingTiles.delete(tile)
       // They may finish right here, and so must do it while this wait is still held.
       for (const resolver of entry.listeners) {
-        callPlugin('OnOtherTileResolversComplete', () => resolver.OnOtherTileResolversComplete(tile))
+        callPlugin(resolver, () => resolver.OnOtherTileResolversComplete(tile))
       }
     }
     this.waitFlags--
