@@ -6,6 +6,11 @@ import type { Tile } from '../tilex/index.ts'
 /** Style classes, or inline style properties. */
 export type ControlStyle = string | Partial<CSSStyleDeclaration>
 
+/** Room that a panel leaves free at both sides and takes for its border, px. */
+export const PANEL_MARGINS = 22
+/** Wider screens get panels of a fixed shape. */
+export const WIDE_SCREEN = 600
+
 const MASK_ID = 'controlmask'
 const OUT_OF_SIGHT = '-9999px'
 const ABOVE_MASK = '4'

@@ -6,12 +6,16 @@ import { RenderImgToElement } from '../render/picture.ts'
 import { renderSingleLineTextDiv } from '../render/single_line.ts'
 import { createTextDiv, getFinaCalcHt, renderTextDiv } from '../render/text.ts'
 import { createIconButton } from './icon_button.ts'
-import { applyStyleToElement, type ControlStyle, CreateControl, DestroyControl, onTap, ShowControl } from './mask.ts'
-
-/** Room that a panel leaves free at both sides and takes for its border, px. */
-export const PANEL_MARGINS = 22
-/** Wider screens get panels of a fixed shape. */
-export const WIDE_SCREEN = 600
+import {
+  applyStyleToElement,
+  type ControlStyle,
+  CreateControl,
+  DestroyControl,
+  onTap,
+  PANEL_MARGINS,
+  ShowControl,
+  WIDE_SCREEN,
+} from './mask.ts'
 
 const REPLACEMENT_CHARACTER = 0xfffd
 

@@ -8,8 +8,15 @@ import { getRequestedFontEmSize, styleSizeString } from '../render/fonts.ts'
 import { Tile, TileTransitionController, TouchController } from '../tilex/index.ts'
 import { callPlugin } from '../tilex/plugin_call.ts'
 import { createIconButton, iconSizeFor } from './icon_button.ts'
-import { type ControlStyle, CreateControl, DestroyControl, isShown, ShowControl } from './mask.ts'
-import { PANEL_MARGINS, WIDE_SCREEN } from './message_box.ts'
+import {
+  type ControlStyle,
+  CreateControl,
+  DestroyControl,
+  isShown,
+  PANEL_MARGINS,
+  ShowControl,
+  WIDE_SCREEN,
+} from './mask.ts'
 
 /** What the owning tile's touch handler may do about the buttons. Once it does, it closes the pop-up itself. */
 export interface PopupAnswers {
@@ -85,22 +92,15 @@ export function ShowPopup(
   const data = params.data ?? {}
   const fontEm = getRequestedFontEmSize(tile, 2)
   const buttonHeight = 2 * iconSizeFor(fontEm)
-  const control = CreateControl(controlStyle || data.styleClass)
   const { width, height, left, top } = panelPlace(data, buttonHeight)
-
-  const container = new Tile(`_popup_${Math.floor(Math.random() * 0xffffff)}`)
-  container.SetSize(width, height)
-  container.EnsureElement()
-  // The grid measures the children while they are built: the panel has to be in the page by now.
-  if (container.element) control.append(container.element)
-  if (params.data) container.data = params.data
-  container.elementId = CONTAINER_ID
-  container.allowscroll = !!data.allowscroll
-
+  const control = CreateControl(controlStyle || data.styleClass)
+  const container = createContainer(control, params.data, width, height)
   const answer: AnswerData = { ...params, tile }
   const buttons = createButtons(answer, data, fontEm, width, buttonHeight)
   control.append(...buttons)
 
+  const popupTouchController = new TouchController(container)
+  registerForCancel(popupTouchController, answer)
   const transition = new TileTransitionController(() => {
     if (container.container) container.container.borderSize = 2
     let usedHeight = calcContainerChildHeightSum(container, width)
@@ -119,14 +119,29 @@ export function ShowPopup(
     // Touches that nothing in the pop-up handles go on to the owner.
     container.parentTile = tile
   })
-  const popupTouchController = new TouchController(container)
-  registerForCancel(popupTouchController, answer)
   const popup: PopupState = { container, control, popupTouchController, parentTouchController, transition }
   tile.cache['popup'] = popup
   owners.set(control, tile)
   controller.curPopupContainer = container
   transition.transition(container, layoutName, {})
   return true
+}
+
+/** The tile that the layout is built into. The grid measures its children, so it is in the page from the start. */
+function createContainer(
+  control: HTMLElement,
+  data: PopupData | null | undefined,
+  width: number,
+  height: number,
+): Tile {
+  const container = new Tile(`_popup_${Math.floor(Math.random() * 0xffffff)}`)
+  container.SetSize(width, height)
+  control.append(container.EnsureElement())
+  if (data) container.data = data
+  container.allowscroll = !!data?.allowscroll
+  // Only now: pop-ups can lie over each other, and their elements need ids of their own.
+  container.elementId = CONTAINER_ID
+  return container
 }
 
 /** Closes the tile's pop-up, also one that isn't shown yet. Without one it does nothing. */
