@@ -2,6 +2,7 @@
  * The renderers and touch handlers that the screens of both applets name. The export names are the names that layouts
  * use, with the role's ending.
  */
+export { FilterHeader_Renderer, FilterSelectionController_TouchHandler } from './filter_selection_renderer.ts'
 export { EulaButton_Handler, EulaButton_Renderer, EulaLink_Handler } from './renderers/agreements.ts'
 export {
   BackButton_TouchHandler,
@@ -13,10 +14,13 @@ export { ButtonWithNotification_Renderer } from './renderers/button_with_notific
 export { ContentTitle_Renderer } from './renderers/content_title.ts'
 export { ExternalLink_TouchHandler, ListdataExternalLink_TouchHandler } from './renderers/external_link.ts'
 export { Img_Renderer } from './renderers/image.ts'
+export { LineGraph_Renderer } from './renderers/line_graph.ts'
 export { LoadingAnim_Renderer } from './renderers/loading.ts'
 export { Html_Renderer, HtmlTemplate_Renderer } from './renderers/markup.ts'
 export { ErrorPage_Renderer, NewsPage_Renderer, UpgradeApp_Handler } from './renderers/pages.ts'
 export { PopUp_TouchHandler } from './renderers/pop_up.ts'
 export { Scroll_TouchHandler } from './renderers/scroll.ts'
+export { TabDataSelector_Handler, TabDataSelector_Renderer } from './renderers/tab_selector.ts'
 export { Text_Renderer } from './renderers/text.ts'
+export { TextBox_Renderer, TextBoxLengthController_TouchHandler } from './renderers/text_box.ts'
 export { EmbeddedVideo_Renderer, EmbeddedVideo_TouchHandler } from './renderers/video.ts'

@@ -1,0 +1,149 @@
+/** The grounds and outlines of a row of tabs, drawn below its titles. All lengths are px. */
+
+export interface TabColors {
+  selected?: string | undefined
+  unselected?: string | undefined
+}
+
+export interface RowSize {
+  width: number
+  height: number
+}
+
+type Point = readonly [x: number, y: number]
+
+const colorOf = ({ selected, unselected }: TabColors, isSelected: boolean) => (isSelected ? selected : unselected)
+
+/** Raised trapezoids: a selected tab stands out above a line that runs below the whole row. */
+export function drawAngledTabs(
+  ctx: CanvasRenderingContext2D,
+  row: RowSize,
+  tabWidth: number,
+  states: readonly boolean[],
+  borderColor?: string,
+): void {
+  ctx.strokeStyle = borderColor || '#000000'
+  ctx.lineWidth = 2
+  for (const index of states.keys()) {
+    ctx.beginPath()
+    for (const [x, y] of angledOutline(row, tabWidth, states, index)) ctx.lineTo(x, y)
+    ctx.stroke()
+  }
+}
+
+function angledOutline(
+  { width, height }: RowSize,
+  tabWidth: number,
+  states: readonly boolean[],
+  index: number,
+): Point[] {
+  const slope = Math.floor(height / 4)
+  const bottom = height - 1
+  const left = index * tabWidth
+  const right = left + tabWidth
+  const isFirst = index === 0
+  const isLast = index === states.length - 1
+  if (states[index]) {
+    const leftEdge: Point[] = isFirst
+      ? [[0, 1]]
+      : [
+          [left - slope, bottom],
+          [left + slope, 1],
+        ]
+    const rightEdge: Point[] =
+      isLast && !isFirst
+        ? [[width, 1]]
+        : [
+            [right - slope, 1],
+            [right + slope, bottom],
+          ]
+    return [[0, bottom], ...leftEdge, ...rightEdge, [width, bottom]]
+  }
+
+  // Beside a selected tab the line ends at that tab's slope.
+  const isAfterSelected = states[index - 1]
+  const isBeforeSelected = states[index + 1]
+  if (isFirst) {
+    const end: Point = isBeforeSelected ? [right + slope - 2, 5] : [right + slope - 2, bottom]
+    return [[3, bottom], [3, 5], [right - slope, 5], end]
+  }
+  if (isLast) {
+    const start: Point[] = isAfterSelected
+      ? [[left - slope + 2, 5]]
+      : [
+          [left - slope, 5],
+          [left + slope, 5],
+        ]
+    return [...start, [width - 3, 5], [width - 3, bottom]]
+  }
+  const start: Point[] = [[left - slope + 2, 5]]
+  if (!isAfterSelected) start.push([left + slope - 2, 5])
+  const end: Point[] = isBeforeSelected
+    ? [[right + slope - 2, 5]]
+    : [
+        [right - slope - 2, 5],
+        [right + slope - 2, bottom],
+      ]
+  return [...start, ...end]
+}
+
+interface RoundedRow extends RowSize {
+  /** Where the first tab begins. */
+  left: number
+  tabWidth: number
+  gap: number
+  gapColor?: string | undefined
+}
+
+/** Filled tabs side by side; the row's two ends are round. */
+export function drawRoundedTabs(
+  ctx: CanvasRenderingContext2D,
+  { left, height, tabWidth, gap, gapColor }: RoundedRow,
+  states: readonly boolean[],
+  colors: TabColors,
+  borderColor?: string,
+): void {
+  const radius = height / 2
+  ctx.lineWidth = 2
+  for (const [index, isSelected] of states.entries()) {
+    const x = left + index * (tabWidth + gap)
+    const fill = colorOf(colors, isSelected) || 'transparent'
+    const isFirst = index === 0
+    const isLast = index === states.length - 1
+    ctx.fillStyle = fill
+    ctx.strokeStyle = borderColor || fill
+    ctx.beginPath()
+    if (isFirst) ctx.roundRect(x, 0, tabWidth, height, [radius, 0, 0, radius])
+    else ctx.roundRect(x, 0, tabWidth, height, isLast ? [0, radius, radius, 0] : 0)
+    ctx.fill()
+    ctx.stroke()
+    if (isLast || !gapColor) continue
+    ctx.fillStyle = gapColor
+    ctx.fillRect(x + tabWidth, 0, gap, height)
+  }
+}
+
+interface TabGrounds {
+  backgrounds: TabColors
+  underlines: TabColors
+  underlineThickness: number
+}
+
+/** Plain grounds with a line along the bottom, for tabs that show icons. */
+export function drawTabGrounds(
+  ctx: CanvasRenderingContext2D,
+  { height }: RowSize,
+  tabWidth: number,
+  states: readonly boolean[],
+  { backgrounds, underlines, underlineThickness }: TabGrounds,
+): void {
+  const fill = (color: string | undefined, index: number, top: number, fillHeight: number) => {
+    if (!color) return
+    ctx.fillStyle = color
+    ctx.fillRect(index * tabWidth, top, tabWidth, fillHeight)
+  }
+  for (const [index, isSelected] of states.entries()) {
+    fill(colorOf(backgrounds, isSelected), index, 0, height)
+    fill(colorOf(underlines, isSelected), index, height - underlineThickness, underlineThickness)
+  }
+}

@@ -1,0 +1,27 @@
+import { app } from '../../core/app.ts'
+import { type DataRecord, looselyEqual } from '../../core/data.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+
+/** What all tab selectors read: one entry a tab in each list. */
+export interface TabData {
+  tabs: string[]
+  /** What each tab writes into the global context; it is selected while the context holds just that. */
+  tabContext: DataRecord[]
+  /** With both, a tab also shows its layout in this container. */
+  target?: string
+  targetLayout?: string[]
+}
+
+/** Which tabs are selected: by mistake or by design it may be several, or none. */
+export function CheckTabStatus(tile: Tile): boolean[] {
+  const { tabContext } = tile.data as unknown as TabData
+  return tabContext.map(isInContext)
+}
+
+function isInContext(update: DataRecord): boolean {
+  const { context } = app.controller
+  return Object.entries(update).every(([key, value]) =>
+    // What has never been chosen counts as off.
+    Object.hasOwn(context, key) ? looselyEqual(context[key], value) : !value,
+  )
+}

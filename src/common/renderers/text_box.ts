@@ -1,0 +1,217 @@
+import { app } from '../../core/app.ts'
+import { setObjectValue } from '../../core/apptools.ts'
+import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import type { EventHandle } from '../../core/events.ts'
+import { type Group, join } from '../../core/groups.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { RenderImgToElement } from '../render_helper.ts'
+import { createTextInput, getValidationFunc, type InputData, type TextInput, type Validation } from './text_input.ts'
+
+interface TextBoxData extends InputData {
+  /** Dotted address in the global context that receives the text. */
+  updateContext?: string
+  /** Shown in place of an empty text. */
+  defaultText?: string
+  /** px */
+  boxFontSize?: number
+  /** The font's share of the tile's height; wins over `boxFontSize`. */
+  fontScale?: number
+  /** px at each side */
+  boxPadding?: number
+  button?: SearchButton
+
+  /** Channels that hear of each change: how many characters are left, and the text itself. */
+  textLengthGroup?: string
+  lengthLabel?: string
+  valueGroup?: string
+
+  // Boxes of the type "search", where only what the user submits counts
+  minLength?: number
+  /** Each key submits. */
+  updateOnChange?: boolean
+  /** Shown anew after a search, in place of the whole app. */
+  refreshContainer?: { target: string; targetLayout: string }
+}
+
+interface SearchButton {
+  img?: string
+  imgPadding?: number
+  alignLeft?: boolean
+  backgroundColor?: string
+  marginTop?: number
+}
+
+const MAGNIFIER = '\u{1F50D}'
+/** Left and right of the box, px. */
+const MARGIN = 10
+
+const dataOf = (tile: Tile) => tile.data as TextBoxData
+
+/** A text input that keeps a value of the global context and tells other tiles what is typed. */
+export class TextBox_Renderer extends TileRenderer {
+  private lengthGroup: Group | undefined
+  private valueGroup: Group | undefined
+  private readonly listening = new AbortController()
+
+  override RenderHTML(tile: Tile): void {
+    if (!tile.cache['textarea']) this.createTextArea(tile, tile.width ?? 0, tile.ContentHeight() ?? 0)
+  }
+
+  override Destroy(): void {
+    this.lengthGroup?.part(this)
+    this.valueGroup?.part(this)
+    this.listening.abort()
+  }
+
+  private createTextArea(tile: Tile, width: number, height: number): void {
+    const data = dataOf(tile)
+    const { updateContext, defaultText, boxFontSize, fontScale, boxPadding = 0, button } = data
+    const { textLengthGroup, lengthLabel, valueGroup } = data
+    if (textLengthGroup && lengthLabel) this.lengthGroup = join(textLengthGroup, this)
+    if (valueGroup) this.valueGroup = join(valueGroup, this)
+
+    const boxHeight = Math.floor(0.99 * height)
+    const fontPx = fontScale ? Math.floor(0.95 * height * fontScale) : (boxFontSize ?? 15)
+    const boxWidth =
+      Math.min(Math.floor(0.99 * width) - 2 * boxPadding, width - 2 * MARGIN) - (button ? boxHeight + boxPadding : 0)
+    const left = button?.alignLeft ? 2 * boxPadding + boxHeight : MARGIN
+    const box = createTextInput(data, boxHeight, fontPx)
+    Object.assign(box.style, { position: 'absolute', top: '0px', left: `${left}px`, width: `${boxWidth}px` })
+
+    const emptyText = defaultText ? textResolve(defaultText) : MAGNIFIER
+    box.value = String((updateContext && this.getValue(updateContext)) || this.getValue('value') || emptyText)
+    this.showWhenEmpty(box, emptyText, !!defaultText)
+    if (button) {
+      const buttonLeft = button.alignLeft ? boxPadding : boxWidth + Math.max(2 * boxPadding, MARGIN)
+      const element = createSearchButton(button, boxHeight, buttonLeft)
+      tile.element?.append(element)
+      this.listen(element, 'touchstart', () => {
+        const isEmpty = box.value === emptyText && document.activeElement !== box
+        this.search(tile, box, isEmpty ? '' : box.value)
+      })
+    }
+    if (updateContext && data.textType === 'search') this.listenForSearch(tile, box)
+    else if (updateContext || this.valueGroup || this.lengthGroup) this.listenForInput(tile, box)
+    tile.element?.append(box)
+    tile.cache['textarea'] = box
+  }
+
+  private listen<E extends Event>(element: HTMLElement, type: string, listener: (event: E) => void): void {
+    const options = { signal: this.listening.signal, passive: false }
+    element.addEventListener(type, listener as EventListener, options)
+  }
+
+  /** @param isHint the text goes when the user begins to type; a mere sign stays */
+  private showWhenEmpty(box: TextInput, text: string, isHint: boolean): void {
+    this.listen(box, 'focus', () => {
+      if (isHint && box.value === text) box.value = ''
+    })
+    this.listen(box, 'blur', () => {
+      box.value ||= text
+    })
+    this.listen(box, 'touchmove', (event) => {
+      // The page would scroll away below the finger that marks text.
+      if (document.activeElement === box) event.preventDefault()
+    })
+  }
+
+  // Boxes that report every change
+
+  private listenForInput(tile: Tile, box: TextInput): void {
+    const { updateContext } = dataOf(tile)
+    const validation = getValidationFunc(dataOf(tile))
+    let handled: string | undefined
+    this.listen(box, 'input', () => {
+      if (box.value === handled) return
+      handled = this.validate(tile, box, validation)
+      if (updateContext) {
+        const { context } = app.controller
+        setObjectValue(context, updateContext, handled)
+        app.controller.UpdateContext(context, false, tile.parentTile)
+      }
+      this.announce(tile, handled)
+    })
+  }
+
+  /** The text as it counts; the box shows it too where the validation has changed it. */
+  private validate(tile: Tile, box: TextInput, validation?: Validation): string {
+    const { max } = dataOf(tile)
+    const text = max ? box.value.slice(0, max) : box.value
+    const corrected = validation?.(text)
+    if (typeof corrected !== 'string') return text
+    box.value = corrected
+    return corrected
+  }
+
+  private announce(tile: Tile, text: string): void {
+    const { max = 0, lengthLabel, valueGroup } = dataOf(tile)
+    this.lengthGroup?.emit({ type: 'textLength', text: `${max - text.length} ${textResolve(lengthLabel)}` })
+    this.valueGroup?.emit({ type: 'value', value: text, name: valueGroup })
+  }
+
+  // Search boxes
+
+  private listenForSearch(tile: Tile, box: TextInput): void {
+    // The search action of a phone's keyboard.
+    this.listen(box, 'search', () => this.search(tile, box, box.value))
+    if (dataOf(tile).updateOnChange) this.listen(box, 'keyup', () => this.write(tile, box.value))
+    if (app.ripple) {
+      this.listen(box, 'keydown', ({ key }: KeyboardEvent) => {
+        if (key === 'Enter') this.write(tile, box.value)
+      })
+    }
+  }
+
+  private search(tile: Tile, box: TextInput, text: string): void {
+    this.write(tile, text, () => box.blur())
+  }
+
+  private write(tile: Tile, text: string, beforeUpdate?: () => void): void {
+    const { updateContext, minLength = 0, refreshContainer } = dataOf(tile)
+    if (text.length < minLength) return
+    const { controller } = app
+    setObjectValue(controller.context, updateContext, text)
+    beforeUpdate?.()
+    if (refreshContainer) {
+      controller.transition(refreshContainer.target, refreshContainer.targetLayout, controller.context)
+    } else {
+      controller.UpdateContext(controller.context, true, tile.parentTile)
+    }
+  }
+}
+
+function createSearchButton(data: SearchButton, size: number, left: number): HTMLElement {
+  const { img, imgPadding = 0, backgroundColor = '', marginTop } = data
+  const button = document.createElement('div')
+  const place = { position: 'absolute', top: '0px', left: `${left}px`, width: `${size}px`, height: `${size}px` }
+  Object.assign(button.style, place, { backgroundColor, marginTop: marginTop ? `${marginTop}px` : '' })
+  const icon = document.createElement('img')
+  const iconSize = size - imgPadding
+  const offset = `${Math.floor((size - iconSize) / 2)}px`
+  Object.assign(icon.style, { position: 'relative', left: offset, top: offset })
+  button.append(icon)
+  RenderImgToElement(icon, img ? { img } : {}, iconSize, iconSize)
+  return button
+}
+
+/** Shows in the tile's text how many characters a text box has left. */
+export class TextBoxLengthController_TouchHandler extends TouchHandler {
+  private group: Group | undefined
+  private listener: EventHandle | undefined
+
+  override initializeTile(tile: Tile): void {
+    const channel = tile.data['textLengthGroup']
+    if (this.group || typeof channel !== 'string') return
+    this.group = join(channel, this)
+    this.listener = this.group.onEvent('textLength', ({ text }: { text: string }) => {
+      tile.data['text'] = text
+      tile.Render()
+    })
+  }
+
+  override Destroy(): void {
+    this.listener?.off()
+    this.group?.part(this)
+  }
+}
