@@ -53,7 +53,8 @@ export function getValidationFunc({ validation }: InputData): Validation | undef
     const pattern = new RegExp(regex)
     return changesOf((text) => pattern.exec(text)?.[0] ?? '')
   }
-  return characters && changesOf((text) => [...text].filter((character) => characters.includes(character)).join(''))
+  if (!characters) return undefined
+  return changesOf((text) => [...text].filter((character) => characters.includes(character)).join(''))
 }
 
 function changesOf(correct: (text: string) => string): Validation {
