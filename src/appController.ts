@@ -395,7 +395,7 @@ export class AppController extends ScreenController implements Controller {
     this.transition('content', 'genErrorScreen', {})
   }
 
-  ShowLoginError(message: string): void {
+  ShowLoginError(message?: string): void {
     this.transition('content', 'loginErrorScreen', { loginerrormessage: message })
   }
 

@@ -164,7 +164,7 @@ export interface Controller extends PlayerContext {
   SetDefaultImageSize(size: string): void
   AcceptEula(): void
   ShowError(): void
-  ShowLoginError(message: string): void
+  ShowLoginError(message?: string): void
   ShowPlayStoreError(): void
   allowHost(host: string, callback?: () => void): void
   denyHost(host: string, callback?: () => void): void

@@ -1,0 +1,129 @@
+import { AppConfig } from '../config.ts'
+import { request } from '../platform/http.ts'
+import { storage } from '../platform/storage.ts'
+import { app } from './app.ts'
+import { extractHTTPRequestError } from './apptools.ts'
+import { type DataRecord, isRecord } from './data.ts'
+import * as groups from './groups.ts'
+
+/**
+ * A realm is a regional cluster of the publisher's services. Each login provider has its realms, and a player's account
+ * lives in one of them.
+ */
+export interface RealmRecord extends DataRecord {
+  /** Root of the web API. */
+  api: string
+  /** Sent with every request. */
+  appId: string
+  /** Host of the login page. */
+  login: string
+}
+
+/** Attempts to detect the realm. */
+const ATTEMPTS = 5
+
+const text = (value: unknown): string => (typeof value === 'string' ? value : '')
+const realmItem = () => text(AppConfig['realmStorageName']) || 'realmName'
+const providerItem = () => text(AppConfig['providerIdStorageName']) || 'providerId'
+
+export const getProviderId = (): string => storage.getItem(providerItem()) || text(AppConfig['defaultProviderId'])
+
+export function setProviderId(providerId: string): void {
+  if (!providerId || providerId === storage.getItem(providerItem())) return
+  storage.setItem(providerItem(), providerId)
+  announce('realmchange', getRealmName() || 'default')
+}
+
+export function setRealm(realmName: string): void {
+  if (AppConfig['realmOverride'] || !realmName || !Object.hasOwn(realmTable(), realmName)) return
+  storage.setItem(realmItem(), realmName)
+  announce('realmchange', realmName)
+}
+
+/** The empty text while no realm is known. */
+export const getRealmName = (): string => text(AppConfig['realmOverride']) || storage.getItem(realmItem()) || ''
+
+/** The realm's name, found out first where nobody knows it yet. */
+export function getRealmNameAsync(callback: (error: Error | null, realmName: string) => void): void {
+  const done = (error: Error | null, realmName: string) => {
+    announce('realmload', realmName)
+    callback(error, realmName)
+  }
+  const known = getRealmName()
+  if (known) done(null, known)
+  else detectRealm(done)
+}
+
+/** The record of a realm; without a name, or for an unknown one, that of the provider's default realm. */
+export function getRealmConfig(realmName?: string): RealmRecord {
+  const record = lookUp(realmName)
+  // Realm buttons look at other realms' records too: the app stays where it is.
+  if (realmName && realmName === getRealmName()) app.controller.setRealmConfig(record)
+  return record
+}
+
+/** Also gives a record when the realm can't be found out, so that callers can go on. */
+export function getRealmConfigAsync(callback: (error: Error | null, record: RealmRecord) => void): void {
+  getRealmNameAsync((error, realmName) => {
+    const record = lookUp(realmName)
+    app.controller.setRealmConfig(record)
+    callback(error, record)
+  })
+}
+
+export const getAPI = (realmName?: string): string => getRealmConfig(realmName).api
+export const getApplicationId = (realmName?: string): string => getRealmConfig(realmName).appId
+export const getLoginHost = (realmName?: string): string => getRealmConfig(realmName).login
+
+function announce(type: 'realmchange' | 'realmload', realm: string): void {
+  groups.emit('realm', { type, realm })
+}
+
+function realmTable(): Record<string, RealmRecord> {
+  const details = AppConfig['providerDetails']
+  const provider = isRecord(details) ? details[getProviderId()] : undefined
+  return isRecord(provider) && isRecord(provider['realms']) ? (provider['realms'] as Record<string, RealmRecord>) : {}
+}
+
+function lookUp(realmName?: string): RealmRecord {
+  const realms = realmTable()
+  const name = realmName && Object.hasOwn(realms, realmName) ? realmName : 'default'
+  return (
+    realms[name] ?? {
+      api: text(AppConfig['papiHost']),
+      appId: text(AppConfig['papiApplication']),
+      login: text(AppConfig['loginHost']),
+    }
+  )
+}
+
+function detectRealm(callback: (error: Error | null, realmName: string) => void): void {
+  const url = text(AppConfig['realmDetectionUrl'])
+  if (!url) {
+    storage.setItem(realmItem(), 'default')
+    callback(null, 'default')
+    return
+  }
+  const attempt = (left: number) =>
+    request({ url }, (failure, answer) => {
+      if (failure || !isRecord(answer)) {
+        if (left > 1) {
+          attempt(left - 1)
+          return
+        }
+        const { status = 200, statusText = '', error = 'The answer is not JSON', body = '' } = failure ?? {}
+        const details = extractHTTPRequestError({ status, responseText: body }, statusText, error, url)
+        callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
+        return
+      }
+      console.log(answer)
+      const realm = text(answer['realm'])
+      if (answer['status'] === 'ok' || realm) {
+        if (realm) storage.setItem(realmItem(), realm)
+        callback(null, realm)
+      } else {
+        callback(new Error(`Realm detect returned an error: ${JSON.stringify(answer)}`), '')
+      }
+    })
+  attempt(ATTEMPTS)
+}
