@@ -1,0 +1,118 @@
+import { calcRect, type Rect } from '../../core/apptools.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { SyncObject } from '../../core/syncObject.ts'
+import type { ComponentData, ComponentDescriptor, InfographicComponentBase } from '../infographic_components/base.ts'
+import type { ComponentControllerBase } from '../infographic_components/controllers.ts'
+import { getComponentControllers, getComponentDescriptors } from '../infographic_components.ts'
+import { createStyleInstance, type StyleInstance } from '../infographic_tools.ts'
+import { configureComponentData } from './component_data.ts'
+import type { Composite } from './composite.ts'
+import type { ComponentDefinition, StyleSlots } from './definitions.ts'
+import { palette } from './library.ts'
+
+/** A component with its place in the composite and all that belongs to it. */
+export interface ConfiguredComponent {
+  definition: ComponentDefinition
+  descriptor: ComponentDescriptor
+  /** The merged values that the component got last. */
+  data: ComponentData
+  styles: StyleSlots
+  /** Drawing pixels. */
+  rect: Rect
+  component: InfographicComponentBase
+  controller: ComponentControllerBase | undefined
+}
+
+/** Makes the components of a drawing surface of that size. */
+export function createComponents(
+  width: number,
+  height: number,
+  definitions: readonly ComponentDefinition[],
+  ownerData: DataRecord,
+): ConfiguredComponent[] {
+  return definitions.flatMap((definition) => {
+    const { design } = definition
+    const ComponentClass = getComponentDescriptors()[design.type]
+    if (!ComponentClass) {
+      console.log(`No such component ${design.type}`)
+      return []
+    }
+    const { descriptor } = ComponentClass
+    const { data, styles } = configureComponentData(descriptor, definition, ownerData)
+    const rect = calcRect({ width, height }, design)
+    const ControllerClass = getComponentControllers()[data.controller || descriptor.controller || '']
+    const component = new ComponentClass()
+    const controller = ControllerClass && new ControllerClass()
+    component.controller = controller
+    return [{ definition, descriptor, data, styles, rect, component, controller }]
+  })
+}
+
+function configureStyles(slots: StyleSlots, rect: Rect): Record<string, StyleInstance> {
+  const styles: Record<string, StyleInstance> = {}
+  for (const [slot, reference] of Object.entries(slots)) {
+    const style = palette.getStyle(reference.id)
+    const instance = style && createStyleInstance(style, rect)
+    if (instance) styles[slot] = instance
+    if (!style && reference.id) console.log(`Unknown Style ${reference.id}`)
+  }
+  return styles
+}
+
+/** Brings new components to life and calls back when all can draw, or after 20 s. */
+export function configureComposite(composite: Composite, ownerData: DataRecord, onLoaded: () => void): void {
+  const sync = new SyncObject(true, onLoaded)
+  for (const configured of composite.components) {
+    const { component, controller, styles, rect } = configured
+    const { x, y, width, height } = rect
+    component.create(composite, x, y, width, height, composite.width, composite.height)
+    component.styles = configureStyles(styles, rect)
+    initialize(configured, ownerData, sync)
+    controller?._create(component)
+  }
+  for (const { controller } of composite.components) controller?.configure()
+  sync.wait()
+}
+
+/** The same components get new data. Their drawing styles stay: only a new composite takes up others. */
+export function updateCompositeData(
+  components: readonly ConfiguredComponent[],
+  ownerData: DataRecord,
+  callback?: (hasChanged: boolean) => void,
+): void {
+  let hasChanged = false
+  const sync = new SyncObject(true, () => callback?.(hasChanged))
+  for (const configured of components) {
+    const { component, definition, descriptor } = configured
+    Object.assign(configured, configureComponentData(descriptor, definition, ownerData))
+    hasChanged ||= differ(component.componentData, configured.data)
+    initialize(configured, ownerData, sync)
+  }
+  for (const { controller } of components) controller?.configure()
+  sync.wait()
+}
+
+/** Most components are ready when this returns. Only the others have to be waited for. */
+function initialize({ component, data }: ConfiguredComponent, ownerData: DataRecord, sync: SyncObject): void {
+  let isReady = false
+  let onReady: (() => void) | undefined
+  const ready = () => {
+    isReady = true
+    onReady?.()
+  }
+  try {
+    component._initialize(data, ownerData, ready)
+  } catch (error) {
+    console.log((error as Error).stack)
+    isReady = true
+  }
+  if (!isReady) onReady = sync.addCallback(null, component.id)
+}
+
+const isObject = (value: unknown) => typeof value === 'object' && value !== null
+
+/** Lists and records are passed over: the owner's data is compared as a whole. */
+function differ(before: DataRecord, after: DataRecord): boolean {
+  const isOther = (key: string) => before[key] !== after[key] && !(isObject(before[key]) && isObject(after[key]))
+  return [...Object.keys(before), ...Object.keys(after)].some(isOther)
+}

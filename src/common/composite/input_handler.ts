@@ -1,0 +1,212 @@
+import { stopEvent } from '../../core/apptools.ts'
+import { type AppEvent, EventDispatcher, type EventHandle } from '../../core/events.ts'
+import { emit } from '../../core/groups.ts'
+import { dist2DSquared } from '../../core/mathtools.ts'
+import type { InfographicComponentBase } from '../infographic_components/base.ts'
+import { compositeScaleFactor } from '../infographic_tools.ts'
+
+/** Drawing pixels. */
+interface Point {
+  x: number
+  y: number
+}
+
+/** Where a touch was, and when, ms. */
+interface Sample extends Point {
+  t: number
+}
+
+type InputName = 'down' | 'move' | 'up' | 'tap'
+
+/** What the components' controllers hear of a touch. */
+export interface CompositeInputEvent {
+  name: InputName
+  /** From the upper left corner of the listener's component, or of the composite. */
+  coords: Point
+}
+
+/** True claims the touch: no later listener and no tile gets it. */
+// biome-ignore lint/suspicious/noConfusingVoidType: most listeners claim nothing
+export type InputListener = (event: CompositeInputEvent, source: TouchEvent) => boolean | void
+
+/** A finger that moves less and lifts sooner has tapped: drawing pixels and ms. */
+const TAP_DISTANCE = 5 * compositeScaleFactor
+const TAP_TIME = 1000
+
+/** ms */
+const MOVE_INTERVAL = 16
+const VELOCITY_AGE = 100
+
+const HISTORY_LENGTH = 5
+
+/** One event on its way through the listeners. */
+interface Delivery extends AppEvent {
+  type: InputName
+  /** From the composite's upper left corner. */
+  point: Point
+  source: TouchEvent
+  isClaimed: boolean
+}
+
+/** Follows one finger on a composite and tells the components' controllers what it does. */
+export class CompositeInputHandler {
+  private readonly listeners = new EventDispatcher()
+  private listening: AbortController | undefined
+  private element: HTMLElement | undefined
+
+  private touchId: number | undefined
+  private isDown = false
+  private initial: Point = { x: 0, y: 0 }
+  private contactStart = 0
+  private lastMove = Number.NEGATIVE_INFINITY
+  /** Newest first. */
+  private moveHistory: Sample[] = []
+  /** Gets all events up to the next touch, wherever the finger is. */
+  private captureComponent: InfographicComponentBase | undefined
+
+  /** @param captureInputEvents no touch on the composite reaches the page */
+  constructor(private readonly captureInputEvents = false) {}
+
+  /** The finger's last place. */
+  get lastPosition(): Point {
+    return this.moveHistory[0] ?? this.initial
+  }
+
+  /** How far the finger is from where it went down. */
+  get lastOffset(): Point {
+    const { x, y } = this.lastPosition
+    return { x: x - this.initial.x, y: y - this.initial.y }
+  }
+
+  configure(element: HTMLElement): void {
+    this.listening?.abort()
+    this.listening = new AbortController()
+    this.element = element
+    const options = { signal: this.listening.signal, passive: false }
+    element.addEventListener('touchstart', (event) => this.onTouchStart(event), options)
+    element.addEventListener('touchmove', (event) => this.onTouchMove(event), options)
+    element.addEventListener('touchend', (event) => this.onTouchEnd(event), options)
+    element.addEventListener('touchcancel', (event) => this.up(this.lastPosition, event), options)
+  }
+
+  /**
+   * Adds a listener behind the others.
+   *
+   * @param component the listener hears only of touches on this component, while that is visible
+   * @returns the handle that switches it off, and on again
+   */
+  onEvent(name: InputName, handler: InputListener, component?: InfographicComponentBase): EventHandle {
+    return this.listeners.onEvent<Delivery>(name, (delivery) => {
+      const { type, point, source, isClaimed } = delivery
+      if (isClaimed || !this.element || !this.reaches(component, type, point)) return
+      const { x, y } = component ?? { x: 0, y: 0 }
+      delivery.isClaimed = !!handler({ name: type, coords: { x: point.x - x, y: point.y - y } }, source)
+    })
+  }
+
+  private reaches(component: InfographicComponentBase | undefined, name: InputName, { x, y }: Point): boolean {
+    if (!component || (name !== 'down' && component === this.captureComponent)) return true
+    const { left, top, right, bottom } = component.getRect()
+    return component.isVisible() && x >= left && x <= right && y >= top && y <= bottom
+  }
+
+  capture(component: InfographicComponentBase): void {
+    this.captureComponent = component
+  }
+
+  release(): void {
+    this.captureComponent = undefined
+  }
+
+  /** Drawing pixels a second, over the last tenth of a second. */
+  calcVelocity(): Point {
+    const [newest, ...older] = this.moveHistory
+    const oldestTime = performance.now() - VELOCITY_AGE
+    if (!newest || !older.length || newest.t < oldestTime) return { x: 0, y: 0 }
+    const reference = older.find(({ t }) => t < oldestTime) ?? older.at(-1)!
+    const seconds = (newest.t - reference.t || 1) / 1000
+    return { x: (newest.x - reference.x) / seconds, y: (newest.y - reference.y) / seconds }
+  }
+
+  destroy(): void {
+    this.listening?.abort()
+    this.listeners.destroy()
+    this.element = undefined
+    this.moveHistory = []
+  }
+
+  private onTouchStart(event: TouchEvent): void {
+    const [touch] = event.targetTouches
+    if (touch) {
+      this.touchId = touch.identifier
+      this.down(this.toPoint(touch), event)
+    }
+    if (this.captureInputEvents) stopEvent(event)
+  }
+
+  private onTouchMove(event: TouchEvent): void {
+    const now = performance.now()
+    if (now - this.lastMove < MOVE_INTERVAL) return
+    this.lastMove = now
+    const touch = this.findTouch(event)
+    if (!touch) return
+    this.move(this.toPoint(touch), event)
+    if (this.captureInputEvents) stopEvent(event)
+  }
+
+  private onTouchEnd(event: TouchEvent): void {
+    const touch = this.findTouch(event)
+    if (!touch) return
+    this.touchId = undefined
+    this.up(this.toPoint(touch), event)
+    if (this.captureInputEvents) stopEvent(event)
+  }
+
+  private findTouch({ changedTouches }: TouchEvent): Touch | undefined {
+    return [...changedTouches].find(({ identifier }) => identifier === this.touchId)
+  }
+
+  private toPoint({ clientX, clientY }: Touch): Point {
+    const { left = 0, top = 0 } = this.element?.getBoundingClientRect() ?? {}
+    return { x: (clientX - left) * compositeScaleFactor, y: (clientY - top) * compositeScaleFactor }
+  }
+
+  private down(point: Point, source: TouchEvent): void {
+    this.release()
+    this.contactStart = performance.now()
+    this.moveHistory = []
+    this.initial = point
+    this.isDown = true
+    this.addSample(point)
+    this.emit('down', point, source)
+  }
+
+  private move(point: Point, source: TouchEvent): void {
+    if (!this.isDown) return
+    this.addSample(point)
+    this.emit('move', point, source)
+  }
+
+  private up(point: Point, source: TouchEvent): void {
+    if (!this.isDown) return
+    this.addSample(point)
+    this.isDown = false
+    const { x, y } = this.initial
+    const isNear = dist2DSquared(x, y, point.x, point.y) <= TAP_DISTANCE ** 2
+    const isTap = isNear && performance.now() - this.contactStart <= TAP_TIME
+    this.emit(isTap ? 'tap' : 'up', point, source)
+  }
+
+  private addSample({ x, y }: Point): void {
+    this.moveHistory.unshift({ x, y, t: performance.now() })
+    this.moveHistory.length = Math.min(this.moveHistory.length, HISTORY_LENGTH)
+  }
+
+  private emit(type: InputName, point: Point, source: TouchEvent): void {
+    const delivery: Delivery = { type, point, source, isClaimed: false }
+    this.listeners.emit(delivery)
+    if (!delivery.isClaimed) return
+    emit('ignoreEvent', { type: 'ignoreEvent', event: source })
+    if (type === 'move') stopEvent(source)
+  }
+}

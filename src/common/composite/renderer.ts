@@ -1,0 +1,143 @@
+import { onEvent } from '../../core/groups.ts'
+import { type Tween, tween } from '../../platform/tween.ts'
+import type { Composite } from './composite.ts'
+
+/** Composites this close to the screen are drawn already, in screen heights. */
+const MARGIN = 0.5
+
+/** Seconds. */
+const ANIMATION_TIME = 1
+
+/** More than any component ever saves at once. */
+const MAX_SAVED_STATES = 100
+
+/** Decides when a composite is drawn, and draws its components. */
+export class CompositeRenderer {
+  /** The animation value of the last draw. A composite that was never animated stays at 0. */
+  lastPct = 0
+  animationRequested = false
+  private tween: Tween | undefined
+
+  constructor(readonly composite: Composite) {
+    renderers.add(this)
+  }
+
+  configure(): void {
+    this.cancelAnimation()
+    this.lastPct = 0
+  }
+
+  /** Draws once with the next frame, however often it is called before. */
+  requestDraw(pct = this.lastPct): void {
+    this.lastPct = pct
+    if (!requested.size) requestAnimationFrame(drawRequested)
+    requested.add(this)
+  }
+
+  /** Lets all values grow from 0, as soon as the composite is loaded. */
+  requestAnimation(): void {
+    this.animationRequested = true
+    if (this.composite.loaded) this.startAnimation()
+  }
+
+  onLoaded(): void {
+    if (this.animationRequested) this.startAnimation()
+  }
+
+  private startAnimation(): void {
+    this.cancelAnimation()
+    const state = { pct: 0 }
+    this.tween = tween(state, {
+      pct: 1,
+      duration: ANIMATION_TIME,
+      onUpdate: () => this.draw(state.pct),
+      onComplete: () => {
+        this.tween = undefined
+      },
+    })
+  }
+
+  cancelAnimation(): void {
+    this.animationRequested = false
+    this.forceCompleteAnimations()
+  }
+
+  /** Brings the composite's own animation to its end, else those of its components. */
+  forceCompleteAnimations(): void {
+    if (this.tween) this.tween.complete()
+    else if (!this.composite.components.filter(({ component }) => component.forceCompleteAnimations()).length) return
+    this.requestDraw()
+  }
+
+  isOnScreen(margin: number, screenHeight = document.documentElement.clientHeight): boolean {
+    const box = this.composite.container?.getBoundingClientRect()
+    return !!box && box.bottom >= -margin * screenHeight && box.top <= (1 + margin) * screenHeight
+  }
+
+  draw(pct = this.lastPct): void {
+    this.lastPct = pct
+    const { canvas, ctx, components } = this.composite
+    if (!canvas || !ctx) return
+    // Clears the canvas and every setting of the last draw.
+    canvas.width = this.composite.width
+    for (const { component } of components) {
+      if (!component.isVisible()) continue
+      try {
+        ctx.save()
+        ctx.translate(component.x, component.y)
+        component.update(pct)
+        ctx.restore()
+      } catch (error) {
+        this.report(error as Error)
+        // How many states the component has left open can't be told; restoring one too many does nothing.
+        for (let state = 0; state < MAX_SAVED_STATES; state++) ctx.restore()
+      }
+    }
+    this.composite.emit({ type: 'draw', ctx })
+  }
+
+  private report({ message, stack }: Error): void {
+    this.composite.logging?.logErrorMsg(message, 'CompositeRender', null, stack)
+    console.log(stack)
+  }
+
+  destroy(): void {
+    this.tween?.kill()
+    renderers.delete(this)
+    requested.delete(this)
+  }
+}
+
+const renderers = new Set<CompositeRenderer>()
+const requested = new Set<CompositeRenderer>()
+
+/**
+ * Gives a canvas to each composite that has come near the screen, and takes it from those that have left. All places are
+ * read first: once a canvas has been put on the page, the next reading would lay the whole page out again.
+ *
+ * @returns those that have come
+ */
+function updateCanvases(checked: readonly CompositeRenderer[]): CompositeRenderer[] {
+  const screenHeight = document.documentElement.clientHeight
+  const nearby = new Set(checked.filter((renderer) => renderer.isOnScreen(MARGIN, screenHeight)))
+  const gone = checked.filter((renderer) => renderer.composite.canvas && !nearby.has(renderer))
+  const come = [...nearby].filter((renderer) => !renderer.composite.canvas)
+  for (const { composite } of gone) composite.onVisible(false)
+  for (const { composite } of come) composite.onVisible(true)
+  return come
+}
+
+function drawRequested(): void {
+  const renderers = [...requested]
+  requested.clear()
+  updateCanvases(renderers)
+  for (const renderer of renderers) renderer.draw()
+}
+
+function drawNewlyVisible(): void {
+  for (const renderer of updateCanvases([...renderers])) renderer.draw()
+}
+
+onEvent('scroll', 'scroll', drawNewlyVisible)
+// Tiles have been placed anew, which can bring a composite into view without any scrolling.
+window.addEventListener('transitionEvent', drawNewlyVisible)

@@ -1,0 +1,157 @@
+import type { Rect } from '../../core/apptools.ts'
+import { type DataRecord, looselyEqual } from '../../core/data.ts'
+import type { Tween } from '../../platform/tween.ts'
+import type { Composite } from '../composite/composite.ts'
+import type { DrawingStyle, StyleInstance } from '../infographic_tools.ts'
+import type { ComponentControllerBase } from './controllers.ts'
+
+/** What every component's data may hold. Data of any kind can stand beside it: a text can show it. */
+export interface ComponentData {
+  id?: string
+  /** Only true (or 1) shows the component; without the key it shows too. */
+  visible?: unknown
+  /** Gives the component a controller that its type doesn't have by itself, such as "ButtonController". */
+  controller?: string
+  [key: string]: unknown
+}
+
+/** What the composites need to know of a component type. */
+export interface ComponentDescriptor {
+  /** Data keys that hold token strings: they are resolved before the component sees them. */
+  localeTexts?: readonly string[]
+  /** The controller's name in the registry. */
+  controller?: string
+}
+
+/**
+ * One drawing on a rectangle of a composite. A type reads its data in `initialize`, draws in `update`, and is filed in
+ * `infographic_components.ts` under its class name.
+ */
+export abstract class InfographicComponentBase<Data extends ComponentData = ComponentData> {
+  static readonly descriptor: ComponentDescriptor = {}
+
+  composite!: Composite
+  /** The component's place and size, in drawing pixels. They don't clip it. */
+  x = 0
+  y = 0
+  width = 0
+  height = 0
+  /** The size of what the component is a part of: the composite, or another component. */
+  tileWidth = 0
+  tileHeight = 0
+
+  id = ''
+  visible = true
+  /** The values of the definition and of the tile, merged. */
+  componentData!: Data
+  /** The tile's data as the composite got it. */
+  ownerData: DataRecord = {}
+  styles: Record<string, StyleInstance> = {}
+  controller: ComponentControllerBase | undefined
+  /** What a tap on the component stands for. */
+  value?: unknown
+
+  private tweens: Tween[] | undefined
+
+  /**
+   * Takes over new data, also again and again, and calls back once when the component can draw. There may be no drawing
+   * surface yet: texts are measured in `update`.
+   */
+  abstract initialize(data: Data, ready?: () => void): void
+
+  /**
+   * Draws the component from its upper left corner.
+   *
+   * @param pct 0 to 1 while the composite builds up, then 1
+   */
+  abstract update(pct: number): void
+
+  /** Ends what the component listens to. */
+  destroy(): void {}
+
+  /** The drawing surface, while `update` runs; off screen there is none. */
+  get ctx(): CanvasRenderingContext2D {
+    return this.composite.ctx!
+  }
+
+  create(
+    composite: Composite,
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    tileWidth?: number,
+    tileHeight?: number,
+  ): void {
+    Object.assign(this, { composite, x, y, width, height })
+    this.tileWidth = tileWidth || width
+    this.tileHeight = tileHeight || height
+    this.visible = true
+  }
+
+  _initialize(data: Data, ownerData: DataRecord, ready: () => void): void {
+    this.id = data.id ?? ''
+    this.componentData = data
+    this.ownerData = ownerData
+    this.setVisible(data.visible)
+    this.initialize(data, ready)
+  }
+
+  /** Whatever still moves stops where it is, and reports nothing. */
+  _destroy(): void {
+    for (const tween of this.tweens ?? []) tween.kill()
+    this.tweens = undefined
+    this.destroy()
+  }
+
+  getRect(): Rect & { left: number; top: number; right: number; bottom: number } {
+    const { x, y, width, height } = this
+    return { x, y, width, height, left: x, top: y, right: x + width, bottom: y + height }
+  }
+
+  setVisible(visible: unknown): void {
+    this.visible = visible === undefined || looselyEqual(visible, true)
+  }
+
+  isVisible(): boolean {
+    return this.visible
+  }
+
+  /** Follows a tween until it ends, so that it can be brought to its end early. */
+  addTween(tween: Tween): void {
+    this.tweens ??= []
+    this.tweens.push(tween)
+    const { onComplete } = tween
+    tween.onComplete = () => {
+      onComplete?.()
+      this.forgetTween(tween)
+    }
+  }
+
+  /** @param forceComplete goes to the tween's end first */
+  killTween(tween: Tween, forceComplete = false): void {
+    if (!this.tweens || !tween.isActive()) return
+    if (forceComplete) tween.complete()
+    tween.kill()
+    this.forgetTween(tween)
+  }
+
+  /** True when there was anything to end. */
+  forceCompleteAnimations(): boolean {
+    const { tweens } = this
+    if (!tweens) return false
+    for (const tween of [...tweens]) this.killTween(tween, true)
+    this.tweens = undefined
+    return true
+  }
+
+  private forgetTween(tween: Tween): void {
+    this.tweens = this.tweens?.filter((other) => other !== tween)
+  }
+
+  /** What the palette gives for one of the component's colours; the empty text leaves the surface's setting in force. */
+  getStyle(slot: string, value: number, fallback = ''): DrawingStyle {
+    const style = this.styles[slot]
+    return style ? style(value) : fallback
+  }
+}

@@ -1,0 +1,98 @@
+import type { PaletteFile, PaletteStyle } from '../composite/definitions.ts'
+import { getScratchCanvas } from './canvas.ts'
+import { LinearGradient } from './gradient.ts'
+import { generateFillPatterns } from './hatch.ts'
+
+/** What a canvas takes as a colour. It ignores the empty text and keeps the colour in force. */
+export type DrawingStyle = string | CanvasGradient | CanvasPattern
+
+/** A palette style on one component: the colour for a value from 0 to 1, mostly the animation value. */
+export type StyleInstance = (value: number) => DrawingStyle
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** The colours that the applet's composites share. */
+export class StylePalette {
+  private styles = new Map<string, PaletteStyle>()
+
+  loadStyles({ styles }: PaletteFile): void {
+    this.styles = new Map(styles.map((style) => [String(style.id), style]))
+  }
+
+  /** Numbers and texts name the same styles. */
+  getStyle(id: string | number): PaletteStyle | undefined {
+    return this.styles.get(String(id))
+  }
+}
+
+/** @param size the component's, in drawing pixels */
+export function createStyleInstance(style: PaletteStyle, size: Size): StyleInstance | undefined {
+  switch (style.type) {
+    case 'color':
+      return () => style.color ?? ''
+    case 'valuegradient':
+      return createValueGradient(style)
+    case 'canvasgradient': {
+      const gradient = createCanvasGradient(style, size)
+      return () => gradient
+    }
+    case 'pattern': {
+      const pattern = createHatch(style)
+      return () => pattern
+    }
+    default:
+      console.log(`no such style type ${style.type}`)
+      return undefined
+  }
+}
+
+function createValueGradient({ gradient: stops }: PaletteStyle): StyleInstance {
+  const gradient = new LinearGradient()
+  guardGradient(stops, () => {
+    for (const { pct, color } of stops!) gradient.addStop(pct, color)
+  })
+  let color = ''
+  return (value) => {
+    guardGradient(stops, () => {
+      color = gradient.getColor(value)
+    })
+    return color
+  }
+}
+
+/** Runs from the component's left edge to its right one, or downwards. */
+function createCanvasGradient({ gradient: stops, vertical }: PaletteStyle, { width, height }: Size): CanvasGradient {
+  const ctx = getScratchCanvas().getContext('2d')!
+  const gradient = vertical
+    ? ctx.createLinearGradient(0, 0, 0, height || 1)
+    : ctx.createLinearGradient(0, 0, width || 1, 0)
+  guardGradient(stops, () => {
+    for (const { pct, color } of stops!) gradient.addColorStop(pct, color)
+  })
+  return gradient
+}
+
+function createHatch({
+  backgroundColor = '',
+  strokeColor = '',
+  strokeAngle,
+  strokeSeparation = 0,
+  strokeWidth = 0,
+}: PaletteStyle): DrawingStyle {
+  const colors = [[backgroundColor], [strokeColor]] as const
+  return generateFillPatterns(...colors, strokeAngle, strokeSeparation, strokeWidth)[0] ?? ''
+}
+
+/** A gradient with a mistake in it paints with what is right of it. */
+function guardGradient(stops: PaletteStyle['gradient'], paint: () => void): void {
+  try {
+    paint()
+  } catch (error) {
+    console.log('Error in color gradient')
+    console.log((error as Error).message)
+    console.log(stops)
+  }
+}

@@ -1,0 +1,102 @@
+import type { TextMeasure } from './measure.ts'
+
+/** A stretch of text in one font and one colour. */
+export interface TextPiece {
+  text: string
+  font: string
+  /** Null until the text names one. */
+  color: string | null
+  /** px */
+  width: number
+}
+
+/** What never breaks over two lines, or the blanks between. */
+export interface Word {
+  pieces: TextPiece[]
+  width: number
+  isBlank: boolean
+}
+
+export interface PreparedText {
+  /** The words of each line that the text itself begins. */
+  paragraphs: Word[][]
+  widestWord: number
+  totalWidth: number
+  /** The text changes its font or colour on the way. */
+  specialFormatting: boolean
+}
+
+/** "#{#00ff00 roboto-bold}": what follows has that colour and font. */
+const STYLING_RUN = /(#\{[^{}]+\})/
+const STYLING_OPTION = /(#[\da-z]+|rgba\([\d,. ]*\))|([\da-z _-]+)/gi
+
+/** Numbers are grouped with blanks that hold them together. */
+const BLANK = '[^\\S\\u00a0\\u202f]+'
+
+/**
+ * Chinese, Japanese and Thai know no blanks: a line may end after any character. Marks, closing punctuation and the
+ * vowels that Thai writes behind a consonant stay with it, opening brackets and the vowels written in front too.
+ */
+const CHARACTER =
+  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{scx=Han}\\p{scx=Hira}\\p{scx=Kana}\\p{scx=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45、。，．・：；！？ー…,.:;!?%]*'
+
+const UNIT = new RegExp(
+  `${BLANK}|${CHARACTER}|(?:(?!${BLANK}|${CHARACTER})[^/])*/|(?:(?!${BLANK}|${CHARACTER})[^/])+`,
+  'gu',
+)
+const ONLY_BLANK = new RegExp(`^${BLANK}$`)
+const HAS_CHARACTER = new RegExp(CHARACTER, 'u')
+
+/** Between words a line may break at blanks, after a slash, and around the characters of scripts without blanks. */
+const canBreakBetween = (before: string, after: string) =>
+  before.endsWith('/') || HAS_CHARACTER.test(before) || HAS_CHARACTER.test(after)
+
+/** Cuts a text into words and measures them. The measure has the font and size already. */
+export function prepareSplit(text: string, fontSize: number, font: string, measure: TextMeasure): PreparedText {
+  const style = { font, color: null as string | null }
+  let specialFormatting = false
+
+  const applyRun = (run: string) => {
+    specialFormatting = true
+    for (const [, color, family] of run.slice(2, -1).matchAll(STYLING_OPTION)) {
+      if (color) style.color = color
+      else if (family?.trim()) {
+        style.font = family.trim()
+        measure.setFont(style.font, fontSize)
+      }
+    }
+  }
+
+  const paragraphs = text.split('\r\n').map((paragraph) => {
+    const words: Word[] = []
+    let previous = ''
+    for (const [index, stretch] of paragraph.split(STYLING_RUN).entries()) {
+      if (index % 2) {
+        applyRun(stretch)
+        continue
+      }
+      for (const unit of stretch.match(UNIT) ?? []) {
+        const isBlank = ONLY_BLANK.test(unit)
+        const piece = { ...style, text: isBlank ? unit.replace(/\s/g, ' ') : unit, width: 0 }
+        piece.width = measure.measure(piece.text)
+        const word = words.at(-1)
+        if (!word || isBlank || word.isBlank || canBreakBetween(previous, unit)) {
+          words.push({ pieces: [piece], width: piece.width, isBlank })
+        } else {
+          word.pieces.push(piece)
+          word.width += piece.width
+        }
+        previous = unit
+      }
+    }
+    return words
+  })
+
+  const widths = paragraphs.flat().map(({ width }) => width)
+  return {
+    paragraphs,
+    widestWord: Math.max(0, ...widths),
+    totalWidth: widths.reduce((sum, width) => sum + width, 0),
+    specialFormatting,
+  }
+}
