@@ -18,6 +18,11 @@ const components = {
   TextComponent,
 } satisfies Record<string, ComponentClass>
 
+/** What the data of each component type holds. */
+export type ComponentValues = {
+  [Type in keyof typeof components]: InstanceType<(typeof components)[Type]>['componentData']
+}
+
 /** The controllers by the names that component types and tile data use. */
 const controllers = {
   ButtonController,
