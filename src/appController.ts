@@ -12,6 +12,7 @@ import { ScreenController } from './controller/screen_controller.ts'
 import { forcesUpgrade, platformRelease, readVersionFile, type VersionFile } from './controller/version_file.ts'
 import { app, type Controller } from './core/app.ts'
 import { HideControlMask, InitControls } from './core/controls.ts'
+import type { DataRecord } from './core/data.ts'
 import type { DataResolver, TileRenderer, TouchHandler } from './core/elementBase.ts'
 import type { EventHandle } from './core/events.ts'
 import * as groups from './core/groups.ts'
@@ -106,6 +107,8 @@ export class AppController extends ScreenController implements Controller {
   portalUrl = ''
   /** When the agreements were accepted, ms since 1970. */
   EulaAcceptedTimeStamp: number | null = null
+  /** The tank applet's award sections by id. */
+  achievement_sections: DataRecord = {}
   bNetworkInitializationError = false
   prohibitBackButton = false
 

@@ -1,0 +1,107 @@
+import type { AppController } from '../appController.ts'
+import { AppConfig } from '../config.ts'
+import type { Applet, ReferenceEntry } from '../controller/applet.ts'
+import type { PluginModule } from '../controller/plugin_registry.ts'
+import { copyObject, getMessageAndStack } from '../core/apptools.ts'
+import type { DataRecord } from '../core/data.ts'
+import type { AppEvent, EventHandle } from '../core/events.ts'
+import * as groups from '../core/groups.ts'
+import { locstrings, type StringTable } from '../core/locstr.ts'
+import { logErrorMsg } from '../core/logging.ts'
+import { getRealmConfig, getRealmConfigAsync, getRealmName, type RealmRecord } from '../core/realms.ts'
+import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
+import { type HttpFailure, request } from '../platform/http.ts'
+import type { PAPI } from './PAPI.ts'
+
+/** The start must not wait for ever for the version file, ms. */
+const VERSION_FILE_TIMEOUT = 10_000
+
+/** What the two applets have in common: their configuration, and the way from the realm to the first data. */
+export abstract class AppletBase implements Applet {
+  papi: PAPI | null = null
+  realmConfig?: RealmRecord
+  nations: Record<string, ReferenceEntry> = {}
+  private resetListener: EventHandle | undefined
+
+  constructor(protected readonly appController: AppController) {}
+
+  abstract getLayoutDefs(): LayoutTable
+  abstract getElementDefs(): ElementTable
+  abstract getRenderers(): PluginModule[]
+  abstract getTouchHandlers(): PluginModule[]
+  abstract getResolvers(): PluginModule[]
+  abstract getPapiGame(): string
+  abstract getTypes(): Record<string, ReferenceEntry>
+  /** The name of the outer layout that fits the controller's state. */
+  protected abstract chooseOuterLayout(): string
+  protected abstract createPapi(api: string, appId: string, game: string, language: string): PAPI
+  /** Loads the reference data and calls back once, also after a failure. */
+  abstract initializeData(callback?: () => void): void
+
+  /** Adds the applet's settings where the configuration has no value yet. */
+  protected mergeConfiguration(block: DataRecord, onMerged?: (key: string, isUpdated: boolean) => void): void {
+    for (const [key, value] of Object.entries(block)) {
+      const isMissing = AppConfig[key] === undefined || AppConfig[key] === null
+      if (isMissing) AppConfig[key] = value
+      onMerged?.(key, isMissing)
+    }
+  }
+
+  protected useStrings(strings: StringTable): void {
+    locstrings.locstr = strings
+  }
+
+  getRealmConfig(): RealmRecord | undefined {
+    return this.realmConfig
+  }
+
+  getOuterLayout(returnCopy = false): LayoutDefinition | undefined {
+    const definition = this.appController.getSelectedLayout(this.chooseOuterLayout())
+    return definition && returnCopy ? copyObject(definition) : definition
+  }
+
+  appCheckVersionAndStartForData(callback?: () => void): void {
+    const { appController } = this
+    getRealmConfigAsync((_error, { api, appId }) => {
+      appController.allowHost(api, () => {
+        this.papi?.destroy()
+        this.papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
+        this.checkVersion(() => this.appStartForData(callback))
+      })
+    })
+  }
+
+  private checkVersion(callback: () => void): void {
+    let isOver = false
+    const goOn = (failure: Pick<HttpFailure, 'statusText' | 'error'> | null, file?: unknown) => {
+      if (isOver) return
+      isOver = true
+      clearTimeout(timer)
+      if (failure || typeof file === 'string') this.onVersionFileFailed(failure)
+      else this.appController.SetStateForAppUpgrade(file)
+      callback()
+    }
+    const timer = setTimeout(() => goOn({ statusText: '', error: 'No answer in time' }), VERSION_FILE_TIMEOUT)
+    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, goOn)
+  }
+
+  protected onVersionFileFailed(failure: Pick<HttpFailure, 'statusText' | 'error'> | null): void {
+    const { statusText, error } = failure ?? { statusText: '', error: 'The answer is not JSON' }
+    logErrorMsg(`Unable to obtain version file: ${statusText}, ${error}`, 'version')
+  }
+
+  appStartForData(callback?: () => void): void {
+    const { appController, papi } = this
+    papi?.onEvent('error', (event: AppEvent & { error: Error; method?: string }) => {
+      appController.ShowError()
+      logErrorMsg(`${event.method}: ${getMessageAndStack(event.error)}`, 'PAPI')
+    })
+    // Setting the language announces a reset; only later ones call for new data.
+    this.resetListener?.off()
+    papi?.setLanguage(appController.language)
+    this.initializeData(callback)
+    this.resetListener = groups.onEvent('papi', 'papireset', () => {
+      appController.allowHost(getRealmConfig(getRealmName()).api, () => this.initializeData())
+    })
+  }
+}

@@ -1,0 +1,3 @@
+import type { StringTable } from '../core/locstr.ts'
+
+export const locstr: StringTable = { en: {} }

@@ -1,0 +1,167 @@
+import type { AppController } from '../appController.ts'
+import { AppletBase } from '../common/applet_base.ts'
+import { AppConfig } from '../config.ts'
+import type { ReferenceEntry } from '../controller/applet.ts'
+import type { PluginModule } from '../controller/plugin_registry.ts'
+import { type DataRecord, isRecord } from '../core/data.ts'
+import { SyncObject } from '../core/syncObject.ts'
+import { appProfile } from '../profiler.ts'
+import { InitImageResolver } from './image_helper.ts'
+import { layoutdefs } from './layout_config.ts'
+import { locstr } from './locstr.ts'
+import { PAPI } from './PAPI.ts'
+import { InitAuth } from './vrkx_auth.ts'
+import { AppConfig as tankConfig } from './vrkx_config.ts'
+import * as resolvers from './vrkx_data_resolvers.ts'
+import { elementdefs } from './vrkx_elementDefinitions.ts'
+
+/** Settings whose values don't belong in a log. */
+const secretSettings = ['papiApplication', 'errorLogging', 'trackingAnalyticsId']
+
+/** Sizes of clan emblems, from the largest to the smallest. */
+const emblemSizes = ['x256', 'x195', 'x64', 'x32', 'x24']
+
+/** Where the search for an emblem starts; for any other word with the middle size. */
+const largestSize: Record<string, string> = {
+  xl: 'x256',
+  xlarge: 'x256',
+  'x-large': 'x256',
+  large: 'x195',
+  small: 'x32',
+  xs: 'x24',
+  xsmall: 'x24',
+  'x-small': 'x24',
+}
+
+type Table = Record<string, string>
+
+/** The tank game: its screens and plug-ins, its login and its reference data. */
+export class Applet extends AppletBase {
+  declare papi: PAPI | null
+  vehicle_types: Record<string, ReferenceEntry> = {}
+  clan_roles: Table = {}
+  /** Emblem set to the pictures' addresses by size. */
+  clan_emblems: Record<string, Table> = {}
+  clan_settings: DataRecord = {}
+
+  constructor(controller: AppController) {
+    super(controller)
+    this.useStrings(locstr)
+    controller.authHandler = InitAuth()
+    this.mergeConfiguration(tankConfig, (key, isUpdated) => {
+      const value = secretSettings.includes(key) ? '' : `:${AppConfig[key]}`
+      console.log(`${isUpdated ? 'Updated' : 'KEEPING'} config ${key}${value}`)
+    })
+    controller.imageResolver = InitImageResolver()
+    AppConfig['imagePath'] = 'vrkx'
+  }
+
+  getLayoutDefs() {
+    return layoutdefs
+  }
+
+  getElementDefs() {
+    return elementdefs
+  }
+
+  getRenderers(): PluginModule[] {
+    return []
+  }
+
+  getTouchHandlers(): PluginModule[] {
+    return this.getRenderers()
+  }
+
+  getResolvers(): PluginModule[] {
+    return [resolvers]
+  }
+
+  getTypes() {
+    return this.vehicle_types
+  }
+
+  getPapiGame(): string {
+    const games = AppConfig['papiGame'] as Table
+    const provider = this.appController.authHandler.getProvider() || String(AppConfig['defaultProviderId'])
+    return games[provider] ?? ''
+  }
+
+  protected createPapi(api: string, appId: string, game: string, language: string): PAPI {
+    return new PAPI(api, appId, game, language)
+  }
+
+  protected chooseOuterLayout(): string {
+    const { bForceUpgrade, EulaAcceptedTimeStamp, bNetworkInitializationError, access_token, usingAsGuest } =
+      this.appController
+    if (bForceUpgrade) return 'mustUpgradeErrorScreen'
+    if (!EulaAcceptedTimeStamp) return 'EulaScreen'
+    if (bNetworkInitializationError) return 'networkInitFailureErrorScreen'
+    if (access_token) return 'app'
+    return usingAsGuest ? 'guestApp' : 'loginScreen'
+  }
+
+  initializeData(callback?: () => void): void {
+    const { papi } = this
+    if (!papi) return
+    this.nations = {}
+    this.vehicle_types = {}
+    this.clan_roles = {}
+    this.clan_emblems = {}
+    this.clan_settings = {}
+
+    const sync = new SyncObject(true)
+    const ifAnswered = (use: (answer: DataRecord) => void) => (error: unknown, answer: unknown) => {
+      if (!papi.handleError(error) && isRecord(answer)) use(answer)
+    }
+    papi.encyclopedia.info(sync.addCallback(ifAnswered((answer) => this.keepEncyclopedia(answer))))
+    papi.clans.glossary(
+      sync.addCallback(
+        ifAnswered(({ clans_roles, emblems, settings }) => {
+          this.clan_roles = clans_roles as Table
+          this.clan_emblems = emblems as Record<string, Table>
+          this.clan_settings = settings as DataRecord
+        }),
+      ),
+    )
+    // Nobody waits for the vehicles: from now on the encyclopedia finds them in the cache.
+    const endFrame = appProfile.startFrame('TankList')
+    papi.encyclopedia.vehicles(ifAnswered(() => endFrame()))
+    sync.wait(() => {
+      appProfile.endFrame()
+      callback?.()
+    })
+  }
+
+  private keepEncyclopedia({ vehicle_nations, vehicle_types, achievement_sections }: DataRecord): void {
+    const { imageResolver } = this.appController
+    const entries = (names: unknown, describe: (id: string) => DataRecord) =>
+      Object.fromEntries(
+        Object.entries((names ?? {}) as Table).map(([id, name_i18n]) => [id, { id, name_i18n, ...describe(id) }]),
+      )
+    this.nations = entries(vehicle_nations, (id) => ({
+      sizeOnLit: true,
+      img: imageResolver.getIconKey(id),
+      flag: imageResolver.getBackgroundNationFlag(id),
+    }))
+    this.vehicle_types = entries(vehicle_types, (id) => ({ img: imageResolver.getIconKey(id) }))
+    this.appController.achievement_sections = achievement_sections as DataRecord
+  }
+
+  /** The address of a clan's emblem in the given size, or in the next smaller one that there is. */
+  getClanEmblem(emblemSetId: string | number, size?: string): string | undefined {
+    const emblems = this.clan_emblems[emblemSetId] ?? {}
+    const start = emblemSizes.indexOf(largestSize[size ?? ''] ?? 'x64')
+    return emblemSizes
+      .slice(start)
+      .map((key) => emblems[key])
+      .find(Boolean)
+  }
+
+  /** Notes how a clan operation stands. */
+  updateOperationId(operationId: string | number, state: unknown, data: unknown): void {
+    const { context } = this.appController
+    context['clans_operations'] ??= {}
+    const operations = context['clans_operations'] as DataRecord
+    operations[operationId] = { state, data, updated: Date.now() }
+  }
+}

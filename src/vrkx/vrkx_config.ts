@@ -1,0 +1,23 @@
+import type { DataRecord } from '../core/data.ts'
+
+/**
+ * The tank applet's settings. Host addresses and ids are the installation's: they stand in `settings.json`, which wins
+ * over what stands here.
+ */
+export const AppConfig: DataRecord = {
+  sandboxId: 'RETAIL',
+  defaultLanguage: 'en',
+  supportedLanguages: ['en', 'ru', 'de', 'es', 'fr', 'pl'],
+  imageResolutionStorageName: 'VRKX_imageSize',
+  realmStorageName: 'vrkxrealm',
+  providerIdStorageName: 'vrkxprovider',
+  languageStorageName: 'VRKX_lang',
+  eulaTimeStampStorageName: 'VRKX_EulaAcceptedTimeStamp',
+  defaultProviderId: 'xbox',
+  papiGame: { xbox: 'vrkx', psn: 'vrkx' },
+  css: ['vrkx.css'],
+  defaultRssVideoFeed: '/media/rss/videoguides/',
+  debugLocalizationStrings: false,
+  defaultEnglishLocalizationStrings: true,
+  debugLayoutInfoInDOM: true,
+}
