@@ -14,11 +14,24 @@ export { ButtonWithNotification_Renderer } from './renderers/button_with_notific
 export { ContentTitle_Renderer } from './renderers/content_title.ts'
 export { ExternalLink_TouchHandler, ListdataExternalLink_TouchHandler } from './renderers/external_link.ts'
 export { Img_Renderer } from './renderers/image.ts'
+export { ImageSizeButton_Renderer, ImageSizeButton_TouchHandler } from './renderers/image_size_button.ts'
+export { LanguageButton_Renderer, LanguageButton_TouchHandler } from './renderers/language_button.ts'
 export { LineGraph_Renderer } from './renderers/line_graph.ts'
 export { LoadingAnim_Renderer } from './renderers/loading.ts'
+export { Login_Renderer, Login_TouchHandler } from './renderers/login.ts'
+export {
+  LoginGuestButton_Renderer,
+  LoginGuestButton_TouchHandler,
+  LoginLanguageButton_Renderer,
+  LoginLanguageButton_TouchHandler,
+  Logout_TouchHandler,
+  ProviderLoginButton_Renderer,
+  ProviderLoginButton_TouchHandler,
+} from './renderers/login_buttons.ts'
 export { Html_Renderer, HtmlTemplate_Renderer } from './renderers/markup.ts'
 export { ErrorPage_Renderer, NewsPage_Renderer, UpgradeApp_Handler } from './renderers/pages.ts'
 export { PopUp_TouchHandler } from './renderers/pop_up.ts'
+export { RealmButton_TouchHandler } from './renderers/realm_button.ts'
 export { Scroll_TouchHandler } from './renderers/scroll.ts'
 export { TabDataSelector_Handler, TabDataSelector_Renderer } from './renderers/tab_selector.ts'
 export { Text_Renderer } from './renderers/text.ts'

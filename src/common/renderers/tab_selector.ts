@@ -9,7 +9,7 @@ import {
   toggleClasses,
   widestTextWidth,
 } from '../render_helper.ts'
-import { drawAngledTabs, drawRoundedTabs, drawTabGrounds } from './tab_shapes.ts'
+import { drawAngledTabs, drawRoundedTabs, drawTabGrounds, slopeOf } from './tab_shapes.ts'
 import { CheckTabStatus, type TabData } from './tab_state.ts'
 
 interface TabRowData extends TabData {
@@ -44,6 +44,8 @@ interface TitlePlace {
   left: number
   top: number
   width: number
+  /** Free room at both ends. */
+  padding?: number
 }
 
 const dataOf = (tile: Tile) => tile.data as unknown as TabRowData
@@ -66,7 +68,12 @@ export class TabDataSelector_Renderer extends TileRenderer {
     const cache = cacheOf(tile)
     const tabWidth = Math.floor((tile.width ?? 0) / tabs.length)
     const ctx = clearCanvas(tile)
-    cache.tabTextElems ??= createTitles(tile, states, (index) => ({ left: index * tabWidth, top: 5, width: tabWidth }))
+    cache.tabTextElems ??= createTitles(tile, states, (index) => ({
+      left: index * tabWidth,
+      top: 5,
+      width: tabWidth,
+      padding: slopeOf(tile.height ?? 0) / 2,
+    }))
     for (const [index, title] of cache.tabTextElems.entries()) {
       const line = title.firstElementChild as HTMLElement
       line.style.color = (states[index] ? selectedColor : unselectedColor) ?? ''
@@ -152,11 +159,12 @@ function createTitles(tile: Tile, states: boolean[], placeOf: (index: number) =>
   const { styleClass, unselectedStyleClass } = dataOf(tile)
   const titles = titlesOf(tile)
   return titles.map((title, index) => {
-    const { left, top, width } = placeOf(index)
+    const { left, top, width, padding = 0 } = placeOf(index)
     const element = renderSingleLineTextDiv(title, {
       width,
       height: (tile.ContentHeight() ?? 0) - top,
       pos: { left, top },
+      padding: { horz: padding },
       textAlign: 'center',
       fontEm: getRequestedFontEmSize(tile, 1),
       styleClass: (!states[index] && unselectedStyleClass) || styleClass,

@@ -14,6 +14,9 @@ type Point = readonly [x: number, y: number]
 
 const colorOf = ({ selected, unselected }: TabColors, isSelected: boolean) => (isSelected ? selected : unselected)
 
+/** How far the sides of an angled tab lean over, to either side of its edge. */
+export const slopeOf = (height: number): number => Math.floor(height / 4)
+
 /** Raised trapezoids: a selected tab stands out above a line that runs below the whole row. */
 export function drawAngledTabs(
   ctx: CanvasRenderingContext2D,
@@ -26,7 +29,10 @@ export function drawAngledTabs(
   ctx.lineWidth = 2
   for (const index of states.keys()) {
     ctx.beginPath()
-    for (const [x, y] of angledOutline(row, tabWidth, states, index)) ctx.lineTo(x, y)
+    for (const [x, y] of angledOutline(row, tabWidth, states, index)) {
+      // On the very edge, half of the line would be cut off.
+      ctx.lineTo(Math.min(Math.max(x, 1), row.width - 1), y)
+    }
     ctx.stroke()
   }
 }
@@ -37,7 +43,7 @@ function angledOutline(
   states: readonly boolean[],
   index: number,
 ): Point[] {
-  const slope = Math.floor(height / 4)
+  const slope = slopeOf(height)
   const bottom = height - 1
   const left = index * tabWidth
   const right = left + tabWidth
@@ -103,7 +109,7 @@ export function drawRoundedTabs(
   colors: TabColors,
   borderColor?: string,
 ): void {
-  const radius = height / 2
+  const radius = height / 2 - 1
   ctx.lineWidth = 2
   for (const [index, isSelected] of states.entries()) {
     const x = left + index * (tabWidth + gap)
@@ -113,8 +119,10 @@ export function drawRoundedTabs(
     ctx.fillStyle = fill
     ctx.strokeStyle = borderColor || fill
     ctx.beginPath()
-    if (isFirst) ctx.roundRect(x, 0, tabWidth, height, [radius, 0, 0, radius])
-    else ctx.roundRect(x, 0, tabWidth, height, isLast ? [0, radius, radius, 0] : 0)
+    // The whole outline lies within the tab.
+    const box = [x + 1, 1, tabWidth - 2, height - 2] as const
+    if (isFirst) ctx.roundRect(...box, [radius, 0, 0, radius])
+    else ctx.roundRect(...box, isLast ? [0, radius, radius, 0] : 0)
     ctx.fill()
     ctx.stroke()
     if (isLast || !gapColor) continue

@@ -1,0 +1,145 @@
+import { app } from '../../core/app.ts'
+import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import {
+  canvasScanlightHeight,
+  createCanvasScanline,
+  fontEmToPx,
+  getRequestedFontEmSize,
+  RenderImgToElement,
+  renderTextDiv,
+} from '../render_helper.ts'
+import { languageFace } from './choice_faces.ts'
+import { enterAsGuest, openChoices, signIn } from './login_actions.ts'
+import {
+  addPicture,
+  buttonSpacing,
+  createColumn,
+  createGuestButton,
+  createLanguageButton,
+  createProviderButton,
+  isBigDisplay,
+  smallButtonSizes,
+} from './login_parts.ts'
+
+interface LoginData {
+  /** Addresses of pictures. */
+  logo?: string
+  background?: string
+}
+
+type LoginTouch = { action: 'login'; provider: string } | { action: 'guestlogin' | 'changeLanguage' }
+
+const LOGO_ASPECT = 1.9
+/** px */
+const DIVIDER_HEIGHT = 10
+
+/** A whole login screen in one tile. */
+export class Login_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    const { element, cache } = tile
+    if (!element || cache['buttonDiv']) return
+    const { logo, background } = tile.data as LoginData
+    const width = tile.width ?? 0
+    const height = tile.height ?? 0
+    const logoWidth = Math.floor((isBigDisplay(tile) ? 0.6 : 0.7) * width)
+    const logoHeight = Math.ceil(logoWidth / LOGO_ASPECT)
+
+    const logoDiv = document.createElement('div')
+    const logoLeft = Math.floor((width - logoWidth) / 2)
+    Object.assign(logoDiv.style, { position: 'absolute', left: `${logoLeft}px`, width: `${width - logoLeft}px` })
+    const logoImg = document.createElement('img')
+    logoDiv.append(logoImg)
+    RenderImgToElement(logoImg, { image: logo ?? '' }, logoWidth, logoHeight)
+
+    const line = document.createElement('canvas')
+    Object.assign(line, { id: `${tile.elementId}_linecanvas1`, width, height: canvasScanlightHeight() })
+    Object.assign(line.style, { position: 'absolute', left: '0px' })
+
+    const columnWidth = Math.floor((isBigDisplay(tile) ? 0.45 : 0.5) * width)
+    const buttons = this.createButtons(tile, columnWidth)
+    const notice = createLegalNotice(width)
+    element.append(logoDiv, line, buttons, notice)
+    if (background) {
+      element.style.backgroundImage = `url("${CSS.escape(background)}")`
+      element.style.backgroundSize = 'cover'
+    }
+    createCanvasScanline(line.id, 0, width)
+    shrinkGuestLabel(tile, buttons, smallButtonSizes(columnWidth).language.height)
+
+    const spacing = buttonSpacing(tile)
+    const centre = () => {
+      const buttonsTop = logoHeight + 2 * spacing + DIVIDER_HEIGHT
+      const total = buttonsTop + buttons.offsetHeight + notice.offsetHeight + spacing
+      const top = Math.floor((height - total) / 2)
+      logoDiv.style.top = `${top}px`
+      line.style.top = `${top + logoHeight + spacing}px`
+      buttons.style.top = `${top + buttonsTop}px`
+    }
+    centre()
+    // Only then is it known how high the button is.
+    buttons.querySelector('img')?.addEventListener('load', centre)
+    cache['buttonDiv'] = buttons
+  }
+
+  private createButtons(tile: Tile, columnWidth: number): HTMLElement {
+    const { language, guest } = smallButtonSizes(columnWidth)
+    const top = buttonSpacing(tile)
+    const login = createProviderButton({
+      providerId: 'xbox',
+      img: 'xboxlogo',
+      width: columnWidth,
+      fontEm: getRequestedFontEmSize(tile, 1, 'header'),
+      caption: { text: textResolve('::lg_button_label_log_in'), styleClass: 'xboxloginbutton', top: 10 },
+    })
+    const languageButton = createLanguageButton({
+      id: 'changeLanguage',
+      styleClass: 'changeLanguagebutton',
+      top,
+      ...language,
+    })
+    const { picture } = languageFace(app.controller.language)
+    addPicture(languageButton, picture, language.width, language.height)
+    const guestButton = createGuestButton({ fontEm: getRequestedFontEmSize(tile, 1), top, ...guest })
+
+    const touches: [HTMLElement, LoginTouch][] = [
+      [login, { action: 'login', provider: 'xbox' }],
+      [languageButton, { action: 'changeLanguage' }],
+      [guestButton, { action: 'guestlogin' }],
+    ]
+    const column = createColumn(tile, columnWidth)
+    for (const [button, touch] of touches) {
+      column.append(button)
+      tile.RegisterTouchElementData(button, touch)
+    }
+    return column
+  }
+}
+
+function createLegalNotice(width: number): HTMLElement {
+  const text = `${textResolve('::label_copyright')}\n${textResolve('::label_quelmar_limited')}`
+  return renderTextDiv(text, { width, textAlign: 'center', styleClass: 'font1 color3', pos: { bottom: 0, left: 0 } })
+}
+
+/** Makes the label low enough, as far as a smaller font can do it. */
+function shrinkGuestLabel(tile: Tile, buttons: HTMLElement, maxHeight: number): void {
+  const label = buttons.querySelector<HTMLElement>('#guestlogin > p')
+  let fontEm = getRequestedFontEmSize(tile, 1)
+  while (label && label.offsetHeight > maxHeight && fontEm > 1) {
+    fontEm = Math.max(1, fontEm - 0.1)
+    label.style.fontSize = `${fontEmToPx(fontEm)}px`
+  }
+}
+
+export class Login_TouchHandler extends TouchHandler {
+  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
+    const touch = tile.GetTouchElementData(touchController.touchElement) as LoginTouch | null
+    if (!touch) return
+    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => {
+      if (touch.action === 'login') signIn(touch.provider)
+      else if (touch.action === 'guestlogin') enterAsGuest()
+      else openChoices('languageSelectionScreen')
+    })
+  }
+}
