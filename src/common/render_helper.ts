@@ -36,6 +36,7 @@ export {
   type TextStyling,
   updateTextForTextElem,
 } from '../core/render/text.ts'
+export type { TilePattern } from './infographic_tools.ts'
 export { type ButtonCache, type ButtonData, ButtonHelper_RenderButton, updateEnabled } from './render_helper/button.ts'
 export { getCountryNameFromCode } from './render_helper/country.ts'
 export { getCurrencySymbol } from './render_helper/currency.ts'
@@ -64,10 +65,4 @@ export {
 export { RenderImgElementWithLoadingAnim } from './render_helper/placeholder_picture.ts'
 export { createLoadingDiv, removeLoadingDiv } from './render_helper/spinner.ts'
 export { widestTextWidth } from './render_helper/text_width.ts'
-export {
-  makeTilePattern,
-  type PatternData,
-  type PatternMaker,
-  setPatternMaker,
-  type TilePattern,
-} from './render_helper/tile_pattern.ts'
+export { makeTilePattern, type PatternData } from './render_helper/tile_pattern.ts'

@@ -1,9 +1,8 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { createTestApp } from '../../../test/support/testApp.ts'
 import type { AppController } from '../../appController.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { ButtonCache, ButtonData } from './button.ts'
-import { setPatternMaker } from './tile_pattern.ts'
 
 const square = document.createElement('canvas')
 square.width = square.height = 10
@@ -31,8 +30,6 @@ function placeIn(tile: Tile, element?: Element): number[] {
   const { left, top, width, height } = (element as HTMLElement).getBoundingClientRect()
   return [left - outer.left, top - outer.top, width, height].map(Math.round)
 }
-
-afterEach(() => setPatternMaker(() => ({ element: document.createElement('i'), render: () => {} })))
 
 test.each<[string, ButtonData, number[], number[]]>([
   ['below the picture', { title: 'Go', titlePct: 0.4 }, [0, 0, 200, 60], [0, 60, 200, 40]],
@@ -130,15 +127,11 @@ test('a button without its picture box gives the title the whole height', () => 
   expect([imgDiv?.style.display, titleDiv?.style.height]).toEqual(['none', '100px'])
 })
 
-test('a pattern lies behind the picture and is painted at every render', () => {
-  const element = document.createElement('canvas')
-  const render = vi.fn()
-  const maker = vi.fn(() => ({ element, render }))
-  setPatternMaker(maker)
-  const tile = createButton({ image, pattern: { fillColor: '#111111', strokeAngle: 45 } })
-  expect(maker).toHaveBeenLastCalledWith(200, 100, undefined, '#111111', undefined, 45, undefined, undefined)
-  expect(element.nextElementSibling).toBe(cacheOf(tile).imgDiv)
-  render.mockClear()
-  tile.Render()
-  expect(render).toHaveBeenCalledOnce()
+test('a pattern lies behind the picture', () => {
+  const { pattern, imgDiv } = cacheOf(
+    createButton({ image, pattern: { fillColor: '#ff0000', strokeColor: '#ff0000' } }),
+  )
+  expect(pattern?.element.nextElementSibling).toBe(imgDiv)
+  const colour = pattern?.element.getContext('2d')?.getImageData(5, 5, 1, 1).data
+  expect([...(colour ?? [])]).toEqual([255, 0, 0, 255])
 })

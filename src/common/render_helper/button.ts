@@ -6,8 +6,9 @@ import { RenderImgToElement } from '../../core/render/picture.ts'
 import { renderSingleLineTextDiv } from '../../core/render/single_line.ts'
 import { getFinaCalcHt, getFinaCalcWd } from '../../core/render/text.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import type { TilePattern } from '../infographic_tools.ts'
 import { createItemElement, type ItemData } from './item_element.ts'
-import { makeTilePattern, type PatternData, type TilePattern } from './tile_pattern.ts'
+import { makeTilePattern, type PatternData } from './tile_pattern.ts'
 
 /** The tile data of a button. */
 export interface ButtonData extends ItemData {
@@ -134,11 +135,10 @@ function buildButton(
   if (titleDiv && titleAlign === 'left') target.append(titleDiv, imgDiv)
   else target.append(imgDiv, ...(titleDiv ? [titleDiv] : []))
 
-  const hatch = pattern && makeTilePattern(tile.width ?? 0, imgHeight, pattern === true ? {} : pattern)
-  if (!hatch) return
-  parts.pattern = hatch
-  hatch.element.style.position = 'absolute'
-  imgDiv.before(hatch.element)
+  if (!pattern) return
+  parts.pattern = makeTilePattern(tile.width ?? 0, imgHeight, pattern)
+  parts.pattern.element.style.position = 'absolute'
+  imgDiv.before(parts.pattern.element)
 }
 
 /** Puts the title below the picture or beside it, and leaves the picture the rest of the tile. */

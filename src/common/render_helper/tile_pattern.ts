@@ -1,8 +1,4 @@
-/** A hatch pattern on a canvas of its own, which `render` paints. */
-export interface TilePattern {
-  element: HTMLElement
-  render(): void
-}
+import { createTilePattern, type TilePattern } from '../infographic_tools.ts'
 
 /** How a pattern looks; what is missing takes the pattern's defaults. */
 export interface PatternData {
@@ -14,25 +10,18 @@ export interface PatternData {
   strokeSeparation?: number
 }
 
-export type PatternMaker = (
-  width: number,
-  height: number,
-  maskImage?: string,
-  fillColor?: string,
-  strokeColor?: string,
-  strokeAngle?: number,
-  strokeWidth?: number,
-  strokeSeparation?: number,
-) => TilePattern
-
-let maker: PatternMaker | undefined
-
-/** The composites draw the patterns and name their maker here. Without them a button shows none. */
-export function setPatternMaker(createTilePattern: PatternMaker): void {
-  maker = createTilePattern
-}
-
-export function makeTilePattern(width: number, height: number, data: PatternData): TilePattern | undefined {
-  const { patternMask, fillColor, strokeColor, strokeAngle, strokeWidth, strokeSeparation } = data
-  return maker?.(width, height, patternMask, fillColor, strokeColor, strokeAngle, strokeWidth, strokeSeparation)
+/** A hatch pattern as tile data asks for it. */
+export function makeTilePattern(width: number, height: number, data: true | PatternData): TilePattern {
+  const look: PatternData = data === true ? {} : data
+  const { patternMask, fillColor, strokeColor, strokeAngle, strokeWidth, strokeSeparation } = look
+  return createTilePattern(
+    width,
+    height,
+    patternMask,
+    fillColor,
+    strokeColor,
+    strokeAngle,
+    strokeWidth,
+    strokeSeparation,
+  )
 }
