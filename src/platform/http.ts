@@ -1,0 +1,57 @@
+/** An HTTP request. */
+export interface HttpRequest {
+  /** "GET" when not given. */
+  method?: string
+  /** May be relative to the page. */
+  url: string
+  /** Sent in the address of a GET, else as the body of a form. */
+  fields?: Record<string, string>
+  /** Sent as a JSON body in place of the fields. */
+  json?: unknown
+  headers?: Record<string, string>
+}
+
+/** A request without an answer, or with one that means failure or can't be read. */
+export interface HttpFailure {
+  /** 0 when no answer came. */
+  status: number
+  /** The text behind the status in the answer; some servers send none. */
+  statusText: string
+  /** What went wrong, in the client's words. */
+  error: string
+  body: string
+}
+
+/** Gets the failure, or the answer: read as JSON when the server declares it so, else the text. */
+export type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
+
+/** Sends a request and calls back once, always on a later turn. */
+export function request({ method = 'GET', url, fields, json, headers }: HttpRequest, callback: HttpCallback): void {
+  const form = new URLSearchParams(fields)
+  const init = { method, headers: new Headers(headers), body: null as BodyInit | null }
+  let address = url
+  if (json !== undefined) {
+    init.body = JSON.stringify(json)
+    if (!init.headers.has('content-type')) init.headers.set('content-type', 'application/json')
+  } else if (method !== 'GET') {
+    init.body = form
+  } else if (form.size) {
+    address += `${url.includes('?') ? '&' : '?'}${form}`
+  }
+  send(address, init).then(({ failure, answer }) => callback(failure, answer))
+}
+
+async function send(url: string, init: RequestInit): Promise<{ failure: HttpFailure | null; answer?: unknown }> {
+  const failure: HttpFailure = { status: 0, statusText: '', error: '', body: '' }
+  try {
+    const response = await fetch(url, init)
+    failure.status = response.status
+    failure.statusText = response.statusText
+    failure.body = await response.text()
+    if (!response.ok) return { failure: { ...failure, error: 'The server refused the request' } }
+    const isJson = /\bjson\b/.test(response.headers.get('content-type') ?? '')
+    return { failure: null, answer: isJson && failure.body ? JSON.parse(failure.body) : failure.body }
+  } catch (error) {
+    return { failure: { ...failure, error: (error as Error).message } }
+  }
+}

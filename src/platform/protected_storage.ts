@@ -1,0 +1,89 @@
+import { storage, type TextStorage } from './storage.ts'
+
+/** Begins every encrypted item, so that the start knows them among the others. */
+const MARK = 'protected:'
+const ALGORITHM = 'AES-GCM'
+const IV_BYTES = 12
+const DATABASE = 'protected_storage'
+const KEYS = 'keys'
+
+const items = new Map<string, string>()
+let key: CryptoKey | undefined
+
+/**
+ * Items that outlive the app like those of `storage` and lie there under the same names, but encrypted. Without the
+ * browser's cryptography they live until the page closes.
+ */
+export const protectedStorage: TextStorage = {
+  getItem: (name) => items.get(name) ?? null,
+
+  setItem(name, value) {
+    items.set(name, value)
+    // Until the new value is encrypted none is stored: the old one must not come back.
+    storage.removeItem(name)
+    if (!key) return
+    encrypt(key, value).then((text) => {
+      if (items.get(name) === value) storage.setItem(name, MARK + text)
+    })
+  },
+
+  removeItem(name) {
+    items.delete(name)
+    storage.removeItem(name)
+  },
+}
+
+/** Reads all protected items, once, before the app starts: from then on they can be had at once. */
+export async function loadProtectedStorage(): Promise<void> {
+  try {
+    key = await loadKey()
+    for (const [name, text] of Object.entries(window.localStorage)) {
+      if (text.startsWith(MARK)) await load(name, text.slice(MARK.length), key)
+    }
+  } catch (error) {
+    console.log('Credentials are not stored:', error)
+  }
+}
+
+async function load(name: string, text: string, decryptionKey: CryptoKey): Promise<void> {
+  try {
+    items.set(name, await decrypt(decryptionKey, text))
+  } catch {
+    // The browser has dropped the key that this was encrypted with.
+    storage.removeItem(name)
+  }
+}
+
+/** The key can be used and not read out, so it lives in the browser's database: nothing else could keep it. */
+async function loadKey(): Promise<CryptoKey> {
+  const newKey = await crypto.subtle.generateKey({ name: ALGORITHM, length: 256 }, false, ['encrypt', 'decrypt'])
+  const opening = indexedDB.open(DATABASE)
+  opening.onupgradeneeded = () => opening.result.createObjectStore(KEYS)
+  const database = await answerOf(opening)
+  try {
+    const keys = database.transaction(KEYS, 'readwrite').objectStore(KEYS)
+    const stored: CryptoKey | undefined = await answerOf(keys.get(ALGORITHM))
+    if (!stored) await answerOf(keys.add(newKey, ALGORITHM))
+    return stored ?? newKey
+  } finally {
+    database.close()
+  }
+}
+
+const answerOf = <Answer>(request: IDBRequest<Answer>) =>
+  new Promise<Answer>((accept, reject) => {
+    request.onsuccess = () => accept(request.result)
+    request.onerror = () => reject(request.error)
+  })
+
+async function encrypt(encryptionKey: CryptoKey, value: string): Promise<string> {
+  const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES))
+  const data = await crypto.subtle.encrypt({ name: ALGORITHM, iv }, encryptionKey, new TextEncoder().encode(value))
+  return btoa(String.fromCharCode(...iv, ...new Uint8Array(data)))
+}
+
+async function decrypt(decryptionKey: CryptoKey, text: string): Promise<string> {
+  const bytes = Uint8Array.from(atob(text), (character) => character.charCodeAt(0))
+  const [iv, data] = [bytes.slice(0, IV_BYTES), bytes.slice(IV_BYTES)]
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: ALGORITHM, iv }, decryptionKey, data))
+}
