@@ -1,5 +1,4 @@
 import { calcRect, type Rect } from '../../core/apptools.ts'
-import { SyncObject } from '../../core/syncObject.ts'
 import type { Alignment } from '../infographic_tools.ts'
 import { type ComponentDescriptor, InfographicComponentBase } from './base.ts'
 import type { ButtonBehavior } from './controllers.ts'
@@ -78,17 +77,17 @@ export class ButtonComponent extends InfographicComponentBase<ButtonData> {
 
     const { image_x = 0, image_y = 0, image_w = 1, image_h = 1 } = data
     const imageRect = { x: image_x, y: image_y, width: image_w, height: image_h }
-    const sync = new SyncObject(ready)
+    let loading = 2
+    const loaded = () => {
+      loading--
+      if (!loading) ready?.()
+    }
     const load = (part: ImageComponent, image?: string, hasLit?: boolean, litState?: string | number) => {
       this.place(part, imageRect)
-      part.initialize(
-        { image, hasLit, litState, scaleMode: 'fit', halign: 'center', valign: 'center' },
-        sync.addCallback(),
-      )
+      part.initialize({ image, hasLit, litState, scaleMode: 'fit', halign: 'center', valign: 'center' }, loaded)
     }
     load(this.image, data.image, data.lit, data.litState)
     load(this.enabledImage, data.enabledImage, data.enabledLit, data.enabledLitState)
-    sync.wait()
   }
 
   private place(part: InfographicComponentBase, shares: Rect, round?: (value: number) => number): void {

@@ -40,10 +40,7 @@ const BLANK = '[^\\S\\u00a0\\u202f]+'
 const CHARACTER =
   '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{scx=Han}\\p{scx=Hira}\\p{scx=Kana}\\p{scx=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45、。，．・：；！？ー…,.:;!?%]*'
 
-const UNIT = new RegExp(
-  `${BLANK}|${CHARACTER}|(?:(?!${BLANK}|${CHARACTER})[^/])*/|(?:(?!${BLANK}|${CHARACTER})[^/])+`,
-  'gu',
-)
+const UNIT = new RegExp(`${BLANK}|${CHARACTER}|(?:(?!${BLANK}|${CHARACTER})[^/])+/?|/`, 'gu')
 const ONLY_BLANK = new RegExp(`^${BLANK}$`)
 const HAS_CHARACTER = new RegExp(CHARACTER, 'u')
 
