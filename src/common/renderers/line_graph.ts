@@ -3,6 +3,7 @@ import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { renderTextDiv, simplifyDecimal } from '../render_helper.ts'
 import { createScale, type GraphScale, type ScaleData } from './line_graph_scale.ts'
+import { createSharpCanvas } from './sharp_canvas.ts'
 
 interface DayRecord {
   /** "YYYYMMDD" */
@@ -87,14 +88,14 @@ export class LineGraph_Renderer extends TileRenderer {
 
   private createCanvas(tile: Tile, element: HTMLElement): void {
     const { backgroundColor = '#666666', boxColor, boxImgsrc } = dataOf(tile)
-    const canvas = document.createElement('canvas')
-    canvas.width = tile.width ?? 0
-    canvas.height = tile.height ?? 0
+    const width = tile.width ?? 0
+    const height = tile.height ?? 0
+    const canvas = createSharpCanvas(width, height)
     tile.cache['canvasElem'] = canvas
     const ctx = canvas.getContext('2d')
     if (!ctx) return
     ctx.fillStyle = backgroundColor
-    ctx.fillRect(0, 0, canvas.width, canvas.height)
+    ctx.fillRect(0, 0, width, height)
 
     const finish = (boxFill?: string | CanvasPattern | null) => {
       this.finishDrawing(tile, ctx, boxFill)

@@ -9,6 +9,7 @@ import {
   toggleClasses,
   widestTextWidth,
 } from '../render_helper.ts'
+import { createSharpCanvas } from './sharp_canvas.ts'
 import { drawAngledTabs, drawRoundedTabs, drawTabGrounds, slopeOf } from './tab_shapes.ts'
 import { CheckTabStatus, type TabData } from './tab_state.ts'
 
@@ -140,13 +141,8 @@ function clearCanvas(tile: Tile): CanvasRenderingContext2D | null {
   const cache = cacheOf(tile)
   if (!cache.canvasElem) {
     const { width, height } = sizeOf(tile)
-    const canvas = document.createElement('canvas')
-    // Slanted lines need the screen's own pixels.
-    canvas.width = width * devicePixelRatio
-    canvas.height = height * devicePixelRatio
-    const place = { position: 'absolute', left: '0px', top: '0px', zIndex: '0' }
-    Object.assign(canvas.style, { ...place, width: `${width}px`, height: `${height}px` })
-    canvas.getContext('2d')?.scale(devicePixelRatio, devicePixelRatio)
+    const canvas = createSharpCanvas(width, height)
+    Object.assign(canvas.style, { position: 'absolute', left: '0px', top: '0px', zIndex: '0' })
     tile.element?.append(canvas)
     cache.canvasElem = canvas
   }
