@@ -65,10 +65,12 @@ test('dividers stay around the content however often that is drawn', () => {
   expect([...(tile.element?.children ?? [])].map(({ tagName }) => tagName)).toEqual(['DIV', 'P', 'DIV'])
 })
 
-test('a tap acts when its own feedback has ended, and again for the next tap', async () => {
+test('a tap acts when its own feedback has ended, also where that of an earlier one was left over', async () => {
   const tile = tileWith({ html: '' })
   const element = tile.EnsureElement()
   element.innerHTML = '<i></i>'
+  element.className = 'uifeedback'
+  await new Promise((resolve) => element.addEventListener('animationend', resolve, { once: true }))
   const handler = new TouchHandler()
   for (let taps = 0; taps < 2; taps++) {
     const acted = vi.fn()

@@ -13,7 +13,7 @@ const isSized = (image?: BackgroundImage) => !!image?.width && !!image.height
 /** A background's colour and pictures; its style class goes before the pictures. */
 export function drawBackground({ style }: HTMLElement, background: LayoutBackground = {}, hasTiles: boolean): void {
   const { styleClass, top, bottom, color } = background
-  const hasBoth = hasTiles && isSized(top) && isSized(bottom)
+  const hasBoth = !styleClass && hasTiles && isSized(top) && isSized(bottom)
   const images = styleClass ? [] : [top, hasBoth ? bottom : undefined].filter((image) => image !== undefined)
   style.backgroundColor = color ?? ''
   style.backgroundImage = images.map(({ image }) => `url(${JSON.stringify(image)})`).join()

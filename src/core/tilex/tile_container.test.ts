@@ -17,6 +17,9 @@ let drawn: unknown[] = []
 class Block_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     drawn.push(tile.data['name'])
+    // As renderers do that measure: for a moment the page is shorter.
+    tile.UpdateHTML('')
+    tile.GetElementHeight()
     tile.UpdateHTML(`<div style="height:${tile.data['high'] ?? 0}px">${tile.data['name'] ?? ''}</div>`)
   }
 }
@@ -185,13 +188,38 @@ test('a page scrolls in its container and says so; the next one begins at the to
 
   controller.UpdateContext({}, true)
   expect([element?.scrollTop, container?.scrollYMax]).toEqual([300, 439])
-  controller.transition('maincontent', 'short')
   controller.transition('maincontent', 'long')
   expect(element?.scrollTop).toBe(0)
   controller.transition('maincontent', 'short')
   expect(element?.className).toBe('msnry_outercontainer scroll')
   controller.transition('maincontent', 'long', null, false, false, 200)
   expect(element?.scrollTop).toBe(200)
+})
+
+test('a background lies in the scrolled content, and goes with its page', () => {
+  const picture = (image: string) => ({ image, width: 10, height: 10 })
+  const background = { top: picture('a.png'), bottom: picture('b.png'), color: 'red' }
+  show(layout({ layoutList: [[4, 4]] }, [{ id: 'maincontent', content: 'plain' }]), 360, 640, {
+    plain: layout({}, blocks(10)),
+    pictures: layout({}, blocks(10), { background }),
+    classes: layout({}, blocks(10), { background: { ...background, styleClass: 'night sky' } }),
+  })
+  const { element } = controller.GetContainer('maincontent') as Tile
+  const look = (page: string) => {
+    controller.transition('maincontent', page)
+    const { backgroundImage, backgroundPosition, backgroundAttachment, backgroundColor } = element?.style ?? {}
+    return [backgroundImage, backgroundPosition, backgroundAttachment, backgroundColor, element?.className]
+  }
+  const place = 'msnry_outercontainer'
+  expect(look('pictures')).toEqual([
+    'url("a.png"), url("b.png")',
+    'left top, left bottom',
+    'local',
+    'red',
+    `${place} noscroll`,
+  ])
+  expect(look('classes')).toEqual(['', '', '', 'red', `${place} noscroll night sky`])
+  expect(look('plain')).toEqual(['', '', '', '', `${place} noscroll`])
 })
 
 test('internal scrolling keeps to the range and to its setting', () => {

@@ -9,12 +9,14 @@ import { TileTransitionController } from './transition_controller.ts'
 /** The resolvers that have been started, and how to have them answer. */
 let asked: string[] = []
 let callbacks: Record<string, () => void> = {}
-let whenTileIsMade: ((tile: Tile) => void) | undefined
+/** What a plug-in does beside its work. */
+let whenAsked: (() => void) | undefined
 
 class Ask_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const name = String(this.getDefValue('name'))
     asked.push(name)
+    whenAsked?.()
     callbacks[name] = () => {
       Object.assign(this.tile.data, this.getDefValue('gives'))
       callback()
@@ -39,8 +41,8 @@ class Line_Renderer extends TileRenderer {
 }
 
 class Plain_TouchHandler extends TouchHandler {
-  override initializeTile(tile: Tile): void {
-    whenTileIsMade?.(tile)
+  override initializeTile(): void {
+    whenAsked?.()
   }
 }
 
@@ -66,7 +68,7 @@ const answer = (name: string) => callbacks[name]?.()
 beforeEach(() => {
   asked = []
   callbacks = {}
-  whenTileIsMade = undefined
+  whenAsked = undefined
 })
 afterEach(() => {
   vi.restoreAllMocks()
@@ -218,18 +220,21 @@ test('an update builds a page anew, once, when the keys that chose some of its l
   expect(document.getElementById('outercontainer')?.textContent).toBe('22!menu')
 })
 
-test('a plug-in may open another page while a page is drawn', () => {
-  const controller = open({
-    first: layout([text('a', { touchHandler: 'Plain' }), text('b')]),
-    second: layout([text('second')]),
-  })
-  whenTileIsMade = () => {
-    whenTileIsMade = undefined
+test.each([
+  ['drawn', text('a', { touchHandler: 'Plain' })],
+  ['built', { content: 'second', dataResolver: ask('redirect', { atOnce: true }) }],
+])('a plug-in may open another page while one is being %s', (_when, element) => {
+  const controller = open({ first: layout([element, text('b')]), second: layout([text('second')]) })
+  const finished = vi.fn()
+  window.addEventListener('transitionEvent', finished)
+  whenAsked = () => {
+    whenAsked = undefined
     controller.transition('page', 'second')
   }
   controller.transition('page', 'first')
-  expect(shown()).toBe('second')
-  expect(pageTile().element?.childElementCount).toBe(1)
+  window.removeEventListener('transitionEvent', finished)
+  expect([shown(), finished.mock.calls.length]).toEqual(['second', 1])
+  expect(pageTile().container?.tileList.length).toBe(1)
   expect(document.getElementById('outercontainer')?.textContent).toBe('secondmenu')
 })
 
