@@ -2,10 +2,18 @@ import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
 import { buttonPages, buttonParts } from './buttons.ts'
 import { formPages, formParts } from './forms.ts'
 import { graphPages } from './graphs.ts'
+import { listPages } from './lists.ts'
 import { loginPages } from './login.ts'
 import { textPages, textParts } from './texts.ts'
 
-export const pages: LayoutTable = { ...buttonPages, ...textPages, ...formPages, ...loginPages, ...graphPages }
+export const pages: LayoutTable = {
+  ...buttonPages,
+  ...textPages,
+  ...formPages,
+  ...listPages,
+  ...loginPages,
+  ...graphPages,
+}
 
 /** What the pages show within themselves. */
 export const parts: LayoutTable = { ...buttonParts, ...textParts, ...formParts }
