@@ -45,13 +45,7 @@ export class Login_Renderer extends TileRenderer {
     const height = tile.height ?? 0
     const logoWidth = Math.floor((isBigDisplay(tile) ? 0.6 : 0.7) * width)
     const logoHeight = Math.ceil(logoWidth / LOGO_ASPECT)
-
-    const logoDiv = document.createElement('div')
-    const logoLeft = Math.floor((width - logoWidth) / 2)
-    Object.assign(logoDiv.style, { position: 'absolute', left: `${logoLeft}px`, width: `${width - logoLeft}px` })
-    const logoImg = document.createElement('img')
-    logoDiv.append(logoImg)
-    RenderImgToElement(logoImg, { image: logo ?? '' }, logoWidth, logoHeight)
+    const logoDiv = createLogo(logo, width, logoWidth, logoHeight)
 
     const line = document.createElement('canvas')
     Object.assign(line, { id: `${tile.elementId}_linecanvas1`, width, height: canvasScanlightHeight() })
@@ -115,6 +109,16 @@ export class Login_Renderer extends TileRenderer {
     }
     return column
   }
+}
+
+function createLogo(path = '', tileWidth: number, width: number, height: number): HTMLElement {
+  const box = document.createElement('div')
+  const left = Math.floor((tileWidth - width) / 2)
+  Object.assign(box.style, { position: 'absolute', left: `${left}px`, width: `${tileWidth - left}px` })
+  const picture = document.createElement('img')
+  box.append(picture)
+  RenderImgToElement(picture, { image: path }, width, height)
+  return box
 }
 
 function createLegalNotice(width: number): HTMLElement {

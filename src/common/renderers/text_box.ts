@@ -91,8 +91,10 @@ export class TextBox_Renderer extends TileRenderer {
         this.search(tile, box, isEmpty ? '' : box.value)
       })
     }
-    if (updateContext && data.textType === 'search') this.listenForSearch(tile, box)
-    else if (updateContext || this.valueGroup || this.lengthGroup) this.listenForInput(tile, box)
+    if (updateContext || this.valueGroup || this.lengthGroup) {
+      if (data.textType === 'search') this.listenForSearch(tile, box)
+      else this.listenForInput(tile, box)
+    }
     tile.element?.append(box)
     tile.cache['textarea'] = box
   }
