@@ -1,0 +1,69 @@
+import { app } from '../../core/app.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import * as logging from '../../core/logging.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import type { Composite } from '../composite/composite.ts'
+import { getComposite } from '../composite_renderer.ts'
+import type { ComponentControllerBase } from '../infographic_components/controllers.ts'
+import { CheckTabStatus, type TabData } from './tab_state.ts'
+
+interface TabWheelData extends TabData {
+  compositeId: string
+  /** The current tab. The composite's wheel bears the same name, and begins there. */
+  TabText?: number
+}
+
+/** The controller of a scroll wheel. */
+interface Wheel extends ComponentControllerBase {
+  getSelectedIndex(): number
+  /** The index may lie beyond the ends: the wheel goes round. */
+  scrollToIndex(index: number, direction: number): void
+}
+
+const dataOf = (tile: Tile) => tile.data as unknown as TabWheelData
+
+/** Tabs as a scroll wheel within a composite, whose buttons turn it one tab on or back. */
+export class TabDataWheelSelector_Renderer extends TileRenderer {
+  private composite: Composite | undefined
+
+  override RenderHTML(tile: Tile): void {
+    const selected = CheckTabStatus(tile).lastIndexOf(true)
+    if (selected >= 0) dataOf(tile).TabText = selected
+    this.composite ??= this.createComposite(tile)
+    this.composite.requestAnimation()
+  }
+
+  private createComposite(tile: Tile): Composite {
+    const composite = getComposite(dataOf(tile).compositeId, logging)
+    const width = tile.width
+    const height = tile.ContentHeight()
+    tile.element?.append(composite.createElement(width, height, tile.data))
+    composite.create(width, height, tile.data, tile)
+    // Not before: the tab that the wheel begins with is no choice of the user's.
+    composite.onEvent('tap', ({ value }) => turnWheel(composite, value === 'decrement' ? -1 : 1))
+    composite.onEvent('data', ({ value }) => chooseTab(tile, Number(value)))
+    return composite
+  }
+
+  override Destroy(): void {
+    this.composite?.destroy()
+    this.composite = undefined
+  }
+}
+
+function turnWheel(composite: Composite, step: 1 | -1): void {
+  const wheel = composite.getController('TabText') as Wheel | undefined
+  wheel?.scrollToIndex(wheel.getSelectedIndex() + step, step)
+}
+
+function chooseTab(tile: Tile, tab: number): void {
+  const data = dataOf(tile)
+  if (tab === data.TabText) return
+  data.TabText = tab
+  const update = data.tabContext[tab] ?? {}
+  if (data.target && data.targetLayout) {
+    app.controller.transition(data.target, data.targetLayout[tab], update, true)
+  } else {
+    app.controller.UpdateContext(update, true)
+  }
+}
