@@ -6,6 +6,7 @@ import { type App, app } from './core/app.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
 import { appVersion } from './platform/device.ts'
 import { onBackButton, onDeviceReady, onResume } from './platform/lifecycle.ts'
+import { loadProtectedStorage } from './platform/protected_storage.ts'
 import { canLockOrientation, lockOrientation } from './platform/screen_orientation.ts'
 import { hideSplashScreen } from './platform/splash_screen.ts'
 import { appProfile, loadProfileEndFunc } from './profiler.ts'
@@ -41,7 +42,10 @@ async function initialize(): Promise<void> {
   app.ripple = appVersion() === undefined
   app.container = document.getElementById('outercontainer') as HTMLElement
   onDeviceReady(deviceReady)
-  await readSettings().catch((error) => console.log(`settings.json can't be read: ${error}`))
+  await Promise.all([
+    readSettings().catch((error) => console.log(`settings.json can't be read: ${error}`)),
+    loadProtectedStorage(),
+  ])
   realApp(async (controller) => {
     const { css } = AppConfig
     await addStyleSheets([css ?? []].flat() as string[], controller.language)

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { findChromium, needChromium } from './chromium.mjs'
+import { serveBuiltApp } from './serve.mjs'
 import { installPackages } from './setup.mjs'
 
 /** What may load before the first screen, kB. */
@@ -11,9 +12,11 @@ const FOLDER = 'test/bench'
 
 installPackages()
 needChromium()
-const { build, createServer, preview } = await import('vite')
+const { createServer } = await import('vite')
 const { chromium } = await import('playwright')
-const browser = await chromium.launch({ executablePath: findChromium() })
+// With these a page can collect its garbage and read the size of its heap.
+const args = ['--js-flags=--expose-gc', '--enable-precise-memory-info']
+const browser = await chromium.launch({ executablePath: findChromium(), args })
 
 /**
  * @param {string} name
@@ -23,7 +26,8 @@ const browser = await chromium.launch({ executablePath: findChromium() })
  */
 function print(name, value, unit = '', limit = Number.POSITIVE_INFINITY) {
   const judgement = value > limit ? `  over the limit of ${limit}` : ''
-  console.log(`${value.toPrecision(3).padStart(10)} ${unit.padEnd(4)}${name}${judgement}`)
+  const number = value.toLocaleString('en', { maximumSignificantDigits: 3 })
+  console.log(`${number.padStart(10)} ${unit.padEnd(4)}${name}${judgement}`)
 }
 
 async function measureSpeed() {
@@ -45,8 +49,7 @@ async function measureSpeed() {
 /** The app's own files, packed as a web server sends them; what the services answer doesn't count. */
 async function measureSize() {
   const outDir = mkdtempSync(join(tmpdir(), 'app-'))
-  await build({ build: { outDir }, logLevel: 'warn' })
-  const server = await preview({ build: { outDir }, preview: { port: 0 } })
+  const server = await serveBuiltApp(outDir, { port: 0 })
   const page = await browser.newPage()
   /** @type {Promise<Buffer>[]} */
   const files = []
