@@ -1,74 +1,74 @@
-import type { AppController } from '../appController.ts'
-import { AppConfig } from '../config.ts'
-import { app } from '../core/app.ts'
-import { type DataRecord, isRecord } from '../core/data.ts'
+import { app, type Controller } from '../core/app.ts'
+import { isRecord } from '../core/data.ts'
 import { logErrorMsg, logInfoMsg, setLogContext } from '../core/logging.ts'
-import { getProviderId, getRealmConfigAsync, type RealmRecord } from '../core/realms.ts'
+import { getRealmConfigAsync, type RealmRecord } from '../core/realms.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import { setField } from '../platform/analytics.ts'
-import { type InAppWindow, openInAppBrowser } from '../platform/in_app_browser.ts'
 import { protectedStorage } from '../platform/protected_storage.ts'
-import type { PAPIGroup } from './PAPIBase.ts'
+import { storage, type TextStorage } from '../platform/storage.ts'
+import { LoginAttempt } from './login_attempt.ts'
+import { access_token_name, account_id_name, nickname_name, readParameter } from './login_markers.ts'
+import type { PAPIGroupBase, PAPIMethod } from './PAPIBase.ts'
 import type { PAPIError } from './papi/method_definition.ts'
 
-// What the login service writes into the addresses of its pages. The names of the results are also those of the items
-// that a login is kept under.
-export const status_ok_name = 'status=ok'
-export const access_token_name = 'access_token='
-export const account_id_name = 'account_id='
-export const nickname_name = 'nickname='
-export const live_access_token_name = 'live_access_token='
-export const status_auth_cancel = 'message=AUTH_CANCEL'
-export const status_gamertagproblem = 'gamertagproblem'
-export const status_error = 'status=error'
-export const status_error_code = 'error_code='
+export * from './login_markers.ts'
 
-/** The user enters the credentials anew at every login. */
-const WINDOW_OPTIONS = 'location=yes,clearsessioncache=yes,clearcache=yes'
-
-/** The part of the web API that a login needs. */
-type LoginPapi = { account: PAPIGroup; auth: PAPIGroup }
-
-/** The text behind a marker that begins a parameter of the address, up to the next parameter. */
-export function readParameter(address: string, marker: string): string {
-  const start = ['?', '#', '&'].map((sign) => address.indexOf(sign + marker)).find((index) => index >= 0)
-  return start === undefined ? '' : (address.slice(start + 1 + marker.length).split('&')[0] ?? '')
+/** Both games' web APIs have these methods. */
+interface LoginPapi {
+  account: PAPIGroupBase & { info: PAPIMethod }
+  auth: { logout: PAPIMethod }
 }
 
-/** Tokens don't belong in the log. */
-const withoutTokens = (address: string) => address.replace(/(token=)[^&#]*/gi, '$1...')
+const loginPapi = () => app.controller.getPapi() as unknown as LoginPapi
+
+const isExpired = (error: unknown) => (error as PAPIError).code === 'INVALID_ACCESS_TOKEN'
+
+/** Credentials are the items whose names speak of a token. */
+const storeOf = (itemName: string): TextStorage => (/token/i.test(itemName) ? protectedStorage : storage)
 
 /**
  * The login of an applet: restores it when the app starts, runs the publisher's login page, ends the login, and lets a
- * user in as a guest. The applets' classes add their platform's steps.
+ * user in as a guest. The applets' classes name their login page and add the steps of their platform.
  */
-export class AuthBase {
-  protected logonWindow: InAppWindow | undefined
-  private validLogin = false
+export abstract class AuthBase {
+  private attempt: LoginAttempt | undefined
 
-  /** The login page on the realm's login host. */
-  protected loginPath = '/vrk/auth/login/'
+  abstract getProvider(): string
 
-  /** Goes before the names of stored items. */
+  /** The address of the login page. */
+  abstract GetLoginUrl(realm: RealmRecord): string
+
+  /** The user enters the credentials anew at every login. */
+  readonly loginWindowOptions: string = 'location=yes,clearsessioncache=yes,clearcache=yes'
+
+  /** The stored items that go with the login. */
+  protected readonly loginItems: readonly string[] = [access_token_name, account_id_name, nickname_name]
+
+  // Stored items
+
+  /** Goes before the names of the items. */
   StoragePrefix(): string {
     return 'auth_'
   }
 
-  getProvider(): string {
-    return getProviderId()
-  }
-
   GetAuthItem(itemName: string): string | null {
-    return protectedStorage.getItem(this.StoragePrefix() + itemName)
+    return storeOf(itemName).getItem(this.StoragePrefix() + itemName)
   }
 
   SaveAuthItem(itemName: string, value: string): void {
-    protectedStorage.setItem(this.StoragePrefix() + itemName, value)
+    storeOf(itemName).setItem(this.StoragePrefix() + itemName, value)
   }
 
   ClearAndSaveAuthItem(itemName: string): null {
-    protectedStorage.removeItem(this.StoragePrefix() + itemName)
+    storeOf(itemName).removeItem(this.StoragePrefix() + itemName)
     return null
+  }
+
+  /** Stores a parameter of a login address under its marker. A missing one leaves the stored item as it is. */
+  ReadAndSaveAuthItem(address: string, marker: string): string {
+    const value = readParameter(address, marker)
+    if (value !== undefined) this.SaveAuthItem(marker, value)
+    return value ?? ''
   }
 
   GetCookieFromCookieString(cookies: string, name: string): string {
@@ -76,183 +76,141 @@ export class AuthBase {
     return parts.find((part) => part.startsWith(`${name}=`))?.slice(name.length + 1) ?? ''
   }
 
-  setPlayerContextFromStorage(controller: AppController): void {
+  // The player on the controller
+
+  setPlayerContextFromStorage(controller: Controller): void {
     controller.access_token = this.GetAuthItem(access_token_name) ?? ''
     controller.account_id = this.GetAuthItem(account_id_name) ?? ''
     controller.nickname = this.GetAuthItem(nickname_name) ?? ''
-    this.announcePlayer(controller)
+    announcePlayer(controller)
   }
 
-  clearPlayerContext(controller: AppController): void {
-    controller.access_token = ''
-    controller.account_id = ''
-    controller.nickname = ''
-    setLogContext('', 0)
-    setField('dimension1', '')
-    controller.UpdateContext({ loggedInId: null })
-  }
-
-  private announcePlayer(controller: AppController): void {
-    const { account_id = '', nickname = '' } = controller
-    setLogContext(nickname, account_id)
-    setField('dimension1', account_id)
-    controller.UpdateContext({ loggedInId: account_id || null })
-  }
-
-  /** Checks a stored login and calls back once. Whatever fails, the start-up goes on. */
-  UserAuth(controller: AppController | null, callback: () => void): void {
-    if (!controller) {
-      callback()
-      return
-    }
-    this.setPlayerContextFromStorage(controller)
-    if (!controller.access_token) {
-      callback()
-      return
-    }
-    const isExpired = (error: unknown) => (error as PAPIError).code === 'INVALID_ACCESS_TOKEN'
-    const validate = (answer: unknown) => this.validateAccountInfoResult(controller, answer)
-    this.requestAccountInfo(controller)
-      .catch((error) => (isExpired(error) ? SyncPromise.reject(error) : this.requestAccountInfo(controller)))
-      .then(validate, (error) => {
-        this.clearPlayerContext(controller)
-        if (!isExpired(error)) logInfoMsg(`UserAuth call to account/info returns error ${error}`, 'auth')
-      })
-      .finally(callback)
-  }
-
-  /** Asks the server, not the cache. */
-  private requestAccountInfo({ account_id, access_token }: AppController): SyncPromise<unknown> {
-    const { account } = app.controller.getPapi() as unknown as LoginPapi
-    account.flush(account['info'], account_id)
-    return account['info']!.promise(account_id, { access_token })
-  }
-
-  protected validateAccountInfoResult(controller: AppController, answer: unknown): boolean {
-    const problem = !isRecord(answer)
-      ? 'returned null result'
-      : !Object.hasOwn(answer, String(controller.account_id))
-        ? 'did not return data'
-        : !answer[String(controller.account_id)]
-          ? 'returns null data'
-          : undefined
-    if (problem) {
-      logErrorMsg(`UserAuth call to account/info ${problem}`, 'auth')
-      this.clearPlayerContext(controller)
-      return false
-    }
-    controller.UpdateContext({ loggedInId: controller.account_id })
-    return true
-  }
-
-  /** Opens the login page and follows the addresses that it goes through. */
-  DoLogin(_providerId?: string): void {
-    this.closeLogonWindow()
-    getRealmConfigAsync((_error, realm) => {
-      app.controller.allowHost(realm.login, () => this.openLoginPage(realm))
-    })
-  }
-
-  /** More parameters of the login page's address. */
-  protected loginParameters(): Record<string, string> {
-    return {}
-  }
-
-  private openLoginPage(realm: RealmRecord): void {
-    const query = new URLSearchParams({ application_id: realm.appId, ...this.loginParameters(), display: 'popup' })
-    this.validLogin = false
-    this.logonWindow = openInAppBrowser(`${realm.login}${this.loginPath}?${query}`, WINDOW_OPTIONS, {
-      loadstart: (address) => this.onLoginPage(address, realm),
-      loaderror: () => {
-        logErrorMsg('ERROR: DoLogin returns loaderror', 'auth')
-        this.showLoginError()
-      },
-      exit: () => {
-        this.logonWindow = undefined
-        if (this.validLogin) app.controller.transition('content', 'app', null, true)
-      },
-    })
-  }
-
-  private onLoginPage(address: string, realm: RealmRecord): void {
-    const isResult = [status_ok_name, access_token_name, account_id_name].every((marker) => address.includes(marker))
-    if (isResult && this.mayAnswer(address, realm)) {
-      this.finishLogin(address)
-    } else if (address.includes(status_auth_cancel)) {
-      logErrorMsg('user cancelled login from confirm screen', 'auth')
-      this.closeLogonWindow()
-    } else if (address.includes(status_gamertagproblem)) {
-      this.failLogin('Gamertag problem, likely having trouble communicating with MS servers')
-    } else if (address.includes(status_error) || address.includes(status_error_code)) {
-      this.failLogin(`General error, url=${withoutTokens(address)}`)
-    }
-  }
-
-  /** Any page could carry a result in its address: only the login service and the API may give one. */
-  private mayAnswer(address: string, realm: RealmRecord): boolean {
-    const hostOf = (url: string) => new URL(url, document.baseURI).host
-    return [hostOf(realm.login), hostOf(realm.api), ...AppConfig.loginResultHosts].includes(hostOf(address))
-  }
-
-  protected ReadAndSaveAuthItem(address: string, marker: string): string {
-    const value = readParameter(address, marker)
-    if (value) this.SaveAuthItem(marker, value)
-    return value
-  }
-
-  /** Reads what the login has brought; the applets' classes read their platform's tokens too. */
-  protected readLoginResult(controller: AppController, address: string): void {
+  /** Takes the login from the address that ends it. An applet's class calls back when its platform knows the player. */
+  setPlayerContextFromUrl(controller: Controller, address: string, callback: (error?: string) => void): void {
     controller.access_token = this.ReadAndSaveAuthItem(address, access_token_name)
     controller.account_id = this.ReadAndSaveAuthItem(address, account_id_name)
     controller.nickname = this.ReadAndSaveAuthItem(address, nickname_name)
-    this.announcePlayer(controller)
+    announcePlayer(controller)
+    callback()
   }
 
-  private finishLogin(address: string): void {
-    const controller = app.controller as AppController
-    this.readLoginResult(controller, address)
-    const accept = (answer: unknown) => {
-      const entry = isRecord(answer) ? (answer as DataRecord)[String(controller.account_id)] : undefined
-      if (entry) {
-        this.validLogin = true
-        this.closeLogonWindow()
-      } else refuse(answer ? 'returns null data' : 'returns empty result')
+  /** Forgets the player, here and in the storage. */
+  clearPlayerContext(controller: Controller): void {
+    this.emptyPlayerContext(controller)
+    for (const itemName of this.loginItems) this.ClearAndSaveAuthItem(itemName)
+  }
+
+  /** Nobody is signed in until the next start looks at the stored login again. */
+  protected emptyPlayerContext(controller: Controller): void {
+    controller.access_token = ''
+    controller.account_id = ''
+    controller.nickname = ''
+    announcePlayer(controller)
+  }
+
+  // Start-up check
+
+  /** Checks a stored login and calls back once, whatever comes of it. */
+  UserAuth(controller: Controller | null, callback: () => void): void {
+    if (controller) this.setPlayerContextFromStorage(controller)
+    if (!controller?.access_token) {
+      callback()
+      return
     }
-    const refuse = (problem: string) => {
+    this.requestAccountInfo(controller)
+      .catch((error) => (isExpired(error) ? SyncPromise.reject(error) : this.requestAccountInfo(controller)))
+      .then(
+        (answer) => this.validateAccountInfoResult(controller, answer),
+        (error) => {
+          if (isExpired(error)) {
+            this.clearPlayerContext(controller)
+            return
+          }
+          // A start without a network says nothing about the login.
+          this.emptyPlayerContext(controller)
+          logInfoMsg(`UserAuth call to account/info returns error ${error}`, 'auth')
+        },
+      )
+      .finally(() => callback())
+  }
+
+  /** Asks the server for the player's own account, never the cache. */
+  requestAccountInfo({ account_id, access_token }: Controller): SyncPromise<unknown> {
+    const { account } = loginPapi()
+    account.flush(account.info, account_id)
+    return account.info.promise(account_id, { access_token })
+  }
+
+  protected validateAccountInfoResult(controller: Controller, answer: unknown): void {
+    const accountId = controller.account_id ?? ''
+    let problem: string | undefined
+    if (!isRecord(answer)) problem = 'returned null result'
+    else if (!Object.hasOwn(answer, accountId)) problem = 'did not return data'
+    else if (!answer[accountId]) problem = 'returns null data'
+    if (problem) {
+      logErrorMsg(`UserAuth call to account/info ${problem}`, 'auth')
       this.clearPlayerContext(controller)
-      this.failLogin(`DoLogin call to account/info ${problem}`)
+    } else {
+      this.onVerified(controller)
     }
-    this.requestAccountInfo(controller).then(accept, (error) => refuse(`returns error ${error}`))
   }
 
-  protected failLogin(problem: string): void {
-    logErrorMsg(problem, 'auth')
-    this.closeLogonWindow()
-    this.showLoginError()
+  /** The web API knows the player: after the start-up check and after a new login. */
+  onVerified(controller: Controller): void {
+    announcePlayer(controller)
   }
 
-  private showLoginError(): void {
-    app.controller.ShowLoginError()
+  // What the login screens call
+
+  /** Opens the login page. The outcome shows as a transition. */
+  DoLogin(_providerId?: string): void {
+    getRealmConfigAsync((_error, realm) => {
+      app.controller.allowHost(realm.login, () => {
+        this.closeLogonWindow()
+        this.attempt = new LoginAttempt(this, realm)
+      })
+    })
   }
 
-  protected closeLogonWindow(): void {
-    this.logonWindow?.close()
+  /** True when a window was open. */
+  protected closeLogonWindow(): boolean {
+    const wasOpen = this.attempt?.isOpen ?? false
+    if (wasOpen) this.attempt?.close()
+    return wasOpen
+  }
+
+  /** A page of the login that only an applet's class knows; true when there is nothing more to do about it. */
+  onLoginPage(_controller: Controller, _address: string): boolean {
+    return false
   }
 
   DoLogout(): void {
-    const controller = app.controller as AppController
-    const { auth } = controller.getPapi() as unknown as LoginPapi
-    const leave = () => {
-      this.clearPlayerContext(controller)
-      controller.transition('content', 'loginScreen', null, true)
-    }
-    auth['logout']!.promise(controller.account_id, controller.access_token).then(leave, leave)
+    const { account_id, access_token } = app.controller
+    const { logout } = loginPapi().auth
+    logout.promise(account_id, access_token).then(
+      () => this.onLogout(),
+      (error) => this.onLogout(error),
+    )
+  }
+
+  /** The player is signed out here whatever the server has answered. */
+  protected onLogout(_error?: unknown): void {
+    this.clearPlayerContext(app.controller)
+    app.controller.transition('content', 'loginScreen', null, true)
   }
 
   UseAsGuest(): void {
-    const controller = app.controller as AppController
+    const { controller } = app
     this.clearPlayerContext(controller)
     controller.usingAsGuest = true
     controller.transition('content', 'guestApp', null, true)
   }
+}
+
+/** Tells the reports and the screens who is signed in. An account without its token counts as nobody. */
+function announcePlayer(controller: Controller): void {
+  const { access_token, account_id = '', nickname = '' } = controller
+  setLogContext(access_token ? nickname : '', access_token ? account_id : 0)
+  setField('dimension1', access_token ? account_id : '')
+  controller.UpdateContext({ loggedInId: (access_token && account_id) || null })
 }
