@@ -145,7 +145,9 @@ export class Composite extends EventDispatcher {
       this.renderer?.onLoaded()
       onLoaded?.(this.components)
     })
-    if (!this.loaded && !this.destroyed) this.loadingDiv = createLoadingDiv(this.container?.parentElement)
+    if (this.loaded || this.destroyed) return
+    const size = Math.min(this.containerWidth, this.containerHeight)
+    this.loadingDiv = createLoadingDiv(this.container?.parentElement, size)
   }
 
   getComponent(id: string): InfographicComponentBase | undefined {

@@ -78,8 +78,7 @@ export class CompositeRenderer {
     this.lastPct = pct
     const { canvas, ctx, components } = this.composite
     if (!canvas || !ctx) return
-    // Clears the canvas and every setting of the last draw.
-    canvas.width = this.composite.width
+    clear(canvas, ctx)
     for (const { component } of components) {
       if (!component.isVisible()) continue
       try {
@@ -106,6 +105,13 @@ export class CompositeRenderer {
     renderers.delete(this)
     requested.delete(this)
   }
+}
+
+/** Settings that the last draw has left behind go too. Older web views know only the slower way. */
+function clear(canvas: HTMLCanvasElement, ctx: CanvasRenderingContext2D): void {
+  const { width } = canvas
+  if ('reset' in ctx) ctx.reset()
+  else canvas.width = width
 }
 
 const renderers = new Set<CompositeRenderer>()

@@ -11,15 +11,19 @@ interface Spinner {
 
 const spinners = new WeakMap<Element, Spinner>()
 
-/** A spinner that takes the place of the parent's content while that loads. */
-export function createLoadingDiv(parentDiv?: HTMLElement | null): HTMLElement | null {
+/**
+ * A spinner that takes the place of the parent's content while that loads.
+ *
+ * @param parentSize the parent's shorter side, px; whoever knows it spares the page a layout
+ */
+export function createLoadingDiv(parentDiv?: HTMLElement | null, parentSize?: number): HTMLElement | null {
   if (!parentDiv) return null
+  const shorterSide = parentSize ?? Math.min(sideOf(parentDiv, 'width'), sideOf(parentDiv, 'height'))
   const loadingDiv = document.createElement('div')
   loadingDiv.className = 'spinner'
-  const parentSize = Math.min(sideOf(parentDiv, 'width'), sideOf(parentDiv, 'height'))
-  const size = parentSize < 60 ? 18 : 40
+  const size = shorterSide < 60 ? 18 : 40
   loadingDiv.style.width = loadingDiv.style.height = styleSizeString(size, 'px')
-  loadingDiv.style.marginTop = styleSizeString(Math.floor(parentSize / 2) - size / 2, 'px')
+  loadingDiv.style.marginTop = styleSizeString(Math.floor(shorterSide / 2) - size / 2, 'px')
 
   const spinner: Spinner = {
     timer: setTimeout(() => {

@@ -66,7 +66,8 @@ export class TextFormatter {
     const finish = (pieces: readonly TextPiece[]): TextLine => {
       const words = pieces.map((piece) => ({ ...piece, width: piece.width * scale }))
       const text = pieces.map((piece) => piece.text).join('')
-      const size = specialFormatting ? widthOf(words) : textMeasure.measure(text)
+      const isMeasured = specialFormatting || (scale === 1 && words.length < 2)
+      const size = isMeasured ? widthOf(words) : textMeasure.measure(text)
       return { text, size, words, ...this.spaceFiller?.fillSpace(text, size) }
     }
     const layout = { fontSize: finalSize, lines: lines.map(finish), specialFormatting }
