@@ -166,7 +166,12 @@ test('a picture loads, or the callback learns that there is none', async () => {
   const { src } = await pictureOf('#ffffff')
   const load = (name: unknown, lookup?: () => string | null) =>
     new Promise((resolve) => loadImage(name, false, 0, lookup, resolve))
-  await expect(load('white', () => src)).resolves.toBeInstanceOf(HTMLImageElement)
+  const [first, second] = await Promise.all([load('white', () => src), load(src)])
+  expect(first).toBeInstanceOf(HTMLImageElement)
+  expect(second).toBe(first)
+  const callback = vi.fn()
+  loadImage(src, false, 0, undefined, callback)
+  expect(callback).toHaveBeenCalledExactlyOnceWith(first)
   await expect(load('missing.png')).resolves.toBeNull()
   await expect(load('unknown', () => null)).resolves.toBeNull()
   await expect(load(5)).resolves.toBeNull()
