@@ -1,15 +1,14 @@
-import { type Browser, chromium, type Page } from 'playwright'
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
 import { findChromium } from '../../tools/chromium.mjs'
 
-/** A phone and a tablet, each with a fine touch screen. */
-const devices = {
+const screens = {
   phone: { viewport: { width: 360, height: 640 }, deviceScaleFactor: 3, hasTouch: true },
   tablet: { viewport: { width: 768, height: 1024 }, deviceScaleFactor: 2, hasTouch: true },
 }
 
-interface Options {
-  device?: keyof typeof devices
+interface Device {
+  screen?: keyof typeof screens
   /** Without one the app runs in a plain browser. */
   platform?: 'Android' | 'iOS'
 }
@@ -28,10 +27,16 @@ afterEach(async () => {
 
 afterAll(() => browser.close())
 
-/** The built app on a device of its own. What the test does there waits by itself until the page is ready for it. */
-export async function openApp({ device = 'phone', platform }: Options = {}): Promise<Page> {
-  const page = await browser.newPage(devices[device])
+async function open(path: string, options: BrowserContextOptions): Promise<Page> {
+  const page = await browser.newPage(options)
   page.on('pageerror', (error) => errors.push(error))
-  await page.goto(inject('address') + (platform ? `phone.html?platform=${platform}` : ''))
+  await page.goto(inject('address') + path)
   return page
 }
+
+/** The built app, freshly installed on a device. Taps and texts wait by themselves until the page has them. */
+export const openApp = ({ screen = 'phone', platform }: Device = {}): Promise<Page> =>
+  open(platform ? `phone.html?platform=${platform}` : '', screens[screen])
+
+/** The preview page on a desktop that also has a touch screen. */
+export const openPreview = (): Promise<Page> => open('preview/', { hasTouch: true })
