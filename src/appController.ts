@@ -169,6 +169,8 @@ export class AppController extends ScreenController implements Controller {
       release: version,
       catchAll: config.useRemoteLogging,
     })
+    // The start page's provisional hook has done its work.
+    window.onerror = null
     defaultTags['version'] = version
   }
 
