@@ -1,5 +1,5 @@
 import { app } from '../core/app.ts'
-import { type DataRecord, isRecord } from '../core/data.ts'
+import { type DataRecord, isRecord, looselyEqual } from '../core/data.ts'
 
 /** Query functions over the applet's reference tables and over answers of the web API. */
 
@@ -29,8 +29,7 @@ export function filterData(
 ): DataRecord[] {
   const entries = Object.values(data ?? {}).filter(isRecord)
   const passing = entries.filter((entry) =>
-    // biome-ignore lint/suspicious/noDoubleEquals: ids come as numbers and as texts
-    Object.entries(filters).every(([field, value]) => entry[field] == value),
+    Object.entries(filters).every(([field, value]) => looselyEqual(entry[field], value)),
   )
   return Object.keys(fieldMap).length ? passing.map((entry) => project(entry, fieldMap)) : passing
 }
@@ -85,8 +84,7 @@ export const getPrice = (record: DataRecord): unknown => record['price_gold'] ||
 
 /** "32-315", or the one value when both ends are equal. */
 export const getRange = ({ min, max }: { min: unknown; max: unknown }): unknown =>
-  // biome-ignore lint/suspicious/noDoubleEquals: one end may be a text
-  min == max ? min : `${min}-${max}`
+  looselyEqual(min, max) ? min : `${min}-${max}`
 
 export function resolvePriceData(record: DataRecord): DataRecord {
   const prices = { credit: record['price_credit'], xp: record['price_xp'], gold: record['price_gold'] }

@@ -184,7 +184,10 @@ function tightenLayout(tile: Tile, button: ButtonData, { imgDiv, imgElem, titleD
   titleDiv.style.width = styleSizeString(titleWidth, 'px')
   if (line) line.style.width = titleDiv.style.width
   const height = Number.parseInt(titleDiv.style.height, 10) || titleDiv.offsetHeight
-  if (titleHeight < height) titleDiv.style.top = styleSizeString((height - titleHeight) / 2, 'px')
+  if (titleHeight < height) {
+    titleDiv.style.top = styleSizeString((height - titleHeight) / 2, 'px')
+    titleDiv.style.height = styleSizeString(titleHeight, 'px')
+  }
   titleDiv.style[titleSide] = margin
 }
 

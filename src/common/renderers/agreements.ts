@@ -1,7 +1,7 @@
 import { app } from '../../core/app.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import { getLegalPolicyLink, textResolve } from '../../core/localization.ts'
-import type { Tile } from '../../core/tilex/index.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { systemBrowser } from '../../platform/system_browser.ts'
 import {
   type ButtonCache,
@@ -13,14 +13,15 @@ import { Button_Renderer, Button_TouchHandler } from './button.ts'
 
 /** Accepts the agreements. While one is missing, it shows the end of the list, where the switches are. */
 export class EulaButton_Handler extends TouchHandler {
-  override OnTap(tile: Tile): void {
-    const { context } = app.controller
-    if (['agreeTos', 'agreeEula', 'agreePrivacy'].every((key) => context[key])) {
-      this.ShowUIFeedback(tile).then(() => app.controller.AcceptEula())
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const { controller } = app
+    const { agreeTos, agreeEula, agreePrivacy } = controller.context
+    if (agreeTos && agreeEula && agreePrivacy) {
+      this.ShowUIFeedback(tile, touchController.touchElement).then(() => controller.AcceptEula())
       return
     }
-    const element = app.controller.GetContainer(String(tile.data['onDisabledClickScroll']))?.element
-    if (element) element.scrollTop = element.scrollHeight - element.clientHeight
+    const list = controller.GetContainer(String(tile.data['onDisabledClickScroll']))?.element
+    if (list) list.scrollTop = list.scrollHeight
   }
 }
 
@@ -56,13 +57,13 @@ export class EulaButton_Renderer extends Button_Renderer {
   }
 
   private RenderTitle(tile: Tile): void {
-    const data = tile.data as LegalTitleData
+    const { askToAgree, policyType = '', titlePct = 0.55, titleBackground } = tile.data as LegalTitleData
+    const { textAlign = 'center', upperColor = '', linkColor = '' } = tile.data as LegalTitleData
     const cache = tile.cache as ButtonCache
-    const { titlePct = 0.55, textAlign = 'center' } = data
     const tileWidth = tile.width ?? 0
     const contentHeight = tile.ContentHeight() ?? 0
-    cache.imgWidth = (1 - titlePct) * tileWidth
-    const width = tileWidth - cache.imgWidth
+    const width = titlePct * tileWidth
+    cache.imgWidth = tileWidth - width
 
     const title = document.createElement('div')
     Object.assign(title.style, {
@@ -72,25 +73,21 @@ export class EulaButton_Renderer extends Button_Renderer {
       width: styleSizeString(width, 'px'),
       height: styleSizeString(0.7 * contentHeight, 'px'),
     })
-    const addLine = (token: string, classes: (string | undefined)[], edge: 'top' | 'bottom') => {
-      const line = renderSingleLineTextDiv(textResolve(token), {
+    const createLine = (token: string, classes: string, edge: 'top' | 'bottom') =>
+      renderSingleLineTextDiv(textResolve(token), {
         width,
         height: Math.floor(0.35 * contentHeight),
-        textAlign,
-        styleClass: classes.filter(Boolean).join(' '),
+        textAlign: textAlign || 'inherit',
+        styleClass: `${tile.styleClass ?? ''} ${classes}`,
+        pos: { right: 0, [edge]: 0 },
         tile,
       })
-      Object.assign(line.style, { position: 'absolute', right: '0px', [edge]: '0px' })
-      title.append(line)
-    }
-    addLine(
-      data.askToAgree ? '::label_i_agree_with_the' : '::label_view_the',
-      [tile.styleClass, data.upperColor],
-      'top',
+    title.append(
+      createLine(askToAgree ? '::label_i_agree_with_the' : '::label_view_the', upperColor, 'top'),
+      createLine(documentNames[policyType] ?? '', `${linkColor} line1`, 'bottom'),
     )
-    addLine(documentNames[data.policyType ?? ''] ?? '', [tile.styleClass, data.linkColor, 'line1'], 'bottom')
-    if (data.titleBackground) {
-      title.style.backgroundColor = data.titleBackground
+    if (titleBackground) {
+      title.style.backgroundColor = titleBackground
       title.classList.add('bordertop')
     }
     cache.titleDiv = title

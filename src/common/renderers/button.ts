@@ -2,7 +2,7 @@ import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupData, ShowPopup } from '../../core/controls.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
-import { EventBinding, type EventsConfig, type Group, join, part } from '../../core/groups.ts'
+import { EventBinding, type EventsConfig, type Group, join } from '../../core/groups.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { ButtonHelper_RenderButton } from '../render_helper.ts'
 import { ClearPAPICache } from '../touch_behaviors.ts'
@@ -52,14 +52,10 @@ export class Button_Renderer extends TileRenderer {
 /** Acts when the tap feedback has ended; meanwhile the tap travels on to the tiles around. */
 export class Button_TouchHandler extends TouchHandler {
   private group: Group | undefined
-  private groupName: string | undefined
 
   override initializeTile(tile: Tile): void {
     const data = dataOf(tile)
-    if (data.buttonGroup && !this.group) {
-      this.groupName = data.buttonGroup
-      this.group = join(data.buttonGroup, tile)
-    }
+    if (data.buttonGroup) this.group ??= join(data.buttonGroup, tile)
     if (data.events) {
       data.eventBinding = new EventBinding()
       data.eventBinding.configureEvents(data.events)
@@ -73,37 +69,30 @@ export class Button_TouchHandler extends TouchHandler {
       const controlStyle = this.getValue('controlStyle') as string | undefined
       return popUpLayout ? ShowPopup(tile, popUpLayout, touchController, { data: popupData }, controlStyle) : undefined
     }
-    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => this.act(tile, touchController))
+    // By the time the feedback has ended, the finger may be somewhere else.
+    const touched = tile.GetTouchElementData(touchController.touchElement) as { data?: Navigation } | null
+    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => this.act(tile, touched?.data))
   }
 
-  private act(tile: Tile, touchController: TouchController): void {
+  /** @param touchedPart where a part of the tile leads that the finger was on */
+  private act(tile: Tile, touchedPart?: Navigation | null): void {
     const data = dataOf(tile)
-    const { target, contextToggle, navToggle } = data
     closeParentedPopups(tile)
     this.CheckForStateUpdateOnTap(tile)
-
-    const touched = tile.GetTouchElementData(touchController.touchElement) as { data?: Navigation } | null
-    if (touched?.data?.target && touched.data.targetLayout) {
-      navigate(touched.data)
+    if (touchedPart?.target && touchedPart.targetLayout) {
+      navigate(touchedPart)
       return
     }
-    this.fillTargetContext(tile)
-    if (contextToggle) {
-      const update = (Number(data.litState) > 0 ? contextToggle.on : contextToggle.off) ?? {}
-      const container = target && data.contextItem && app.controller.GetContainer(target)
-      if (container) switchContainer(container, data.contextItem!, update)
-      else app.controller.UpdateContext(update, true)
-    } else if (target && data.targetLayout) {
-      navigate(data)
-    } else if (navToggle) {
-      navigate((Number(data.litState) > 0 ? navToggle.on : navToggle.off) ?? {})
-    } else if (data.targetContext) {
-      app.controller.UpdateContext(data.targetContext, true)
-    }
+    this.fillTargetContext(data)
+    const { contextToggle, navToggle, target, targetLayout, targetContext } = data
+    const state = Number(data.litState) > 0 ? 'on' : 'off'
+    if (contextToggle) applyToggle(data, contextToggle[state] ?? {})
+    else if (target && targetLayout) navigate(data)
+    else if (navToggle) navigate(navToggle[state] ?? {})
+    else if (targetContext) app.controller.UpdateContext(targetContext, true)
   }
 
-  private fillTargetContext(tile: Tile): void {
-    const data = dataOf(tile)
+  private fillTargetContext(data: TappableData): void {
     for (const [key, address] of Object.entries(data.targetContextRef ?? {})) {
       data.targetContext ??= {}
       data.targetContext[key] = this.getValue(address)
@@ -121,9 +110,7 @@ export class Button_TouchHandler extends TouchHandler {
     }
 
     if (data.buttonGroup) {
-      // Tiles with composites are no painted buttons: they know each other through the channel only.
-      const members = data.compositeId && this.group?.hasMembers() ? (this.group.members as Tile[]) : undefined
-      for (const other of members ?? Object.values(app.controller.getButtonGroup(data.buttonGroup))) {
+      for (const other of this.groupMembers(data.buttonGroup, !!data.compositeId)) {
         if (!other.elementId || other.elementId === tile.elementId) continue
         other.data['litState'] = 0
         other.Render()
@@ -134,9 +121,15 @@ export class Button_TouchHandler extends TouchHandler {
     data.eventBinding?.emit(data.litState === 0 ? 'off' : 'on')
   }
 
+  /** Tiles with composites are no painted buttons: they know each other through the channel only. */
+  private groupMembers(name: string, hasComposite: boolean): Tile[] {
+    if (hasComposite && this.group?.hasMembers()) return [...(this.group.members as Tile[])]
+    return Object.values(app.controller.getButtonGroup(name))
+  }
+
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
-    if (this.group) part(this.groupName, tile)
+    this.group?.part(tile)
     this.group = undefined
   }
 }
@@ -145,18 +138,23 @@ function navigate({ target, targetLayout, targetContext, addPageToNavHistory }: 
   if (target) app.controller.transition(target, targetLayout, targetContext, addPageToNavHistory ?? true)
 }
 
-/** Shows the layout that the container's own choice has for the new value. */
-function switchContainer(container: Tile, contextItem: string, update: DataRecord): void {
-  const { elementDef, elementId } = container
+/** Applies a toggle's context update. Where the toggle names a container, that shows the layout it has for the update. */
+function applyToggle({ target, contextItem }: TappableData, update: DataRecord): void {
+  const { controller } = app
+  const container = target && contextItem ? controller.GetContainer(target) : undefined
+  if (!target || !contextItem || !container) {
+    controller.UpdateContext(update, true)
+    return
+  }
+  const content = container.elementDef?.content
   const value = update[contextItem]
-  if (!elementDef || value === undefined || value === null) {
+  if (!container.elementDef || value === undefined || value === null) {
     console.log('***contextToggle transition error (tilex element definition or tile data contextItem missing)')
     return
   }
-  const content = elementDef.content
   const choices = typeof content === 'object' ? content.targetLayout : undefined
   const layoutName = typeof choices === 'object' ? choices[String(value)] : undefined
-  if (layoutName) app.controller.transition(elementId, layoutName, update)
+  if (layoutName) controller.transition(target, layoutName, update)
   else console.log(`***contextToggle transition error (requested layout missing): ${value}`)
 }
 

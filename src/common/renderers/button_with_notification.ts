@@ -56,9 +56,9 @@ export class ButtonWithNotification_Renderer extends TileRenderer {
       height: side,
       textAlign: 'center',
       styleClass: data.notificationStyleClass,
+      pos: { left: 0, top: 0 },
       tile,
     })
-    Object.assign(text.style, { position: 'absolute', left: '0px', top: '0px' })
     badge.append(ground, text)
     tile.element?.append(badge)
     RenderImgToElement(ground, { img: data.notificationImg }, side, side)

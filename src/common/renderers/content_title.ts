@@ -24,49 +24,21 @@ interface TitleData {
 /** Between icon and text, px. */
 const GAP = 10
 
+/** The icon's share of the text's font size. */
+const ICON_SIZE = 0.9
+
 /** The header of a screen: a picture with an icon and the title at its foot. */
 export class ContentTitle_Renderer extends TileRenderer {
   override lockeys: readonly string[] = ['title']
 
   override RenderHTML(tile: Tile): void {
-    const { title, icon } = tile.data as TitleData
-    const width = tile.width ?? 0
-    const height = (tile.ContentHeight() ?? 0) - canvasScanlightHeight()
     const previous = tile.cache['titleDiv'] as HTMLElement | undefined
     previous?.remove()
-    const titleDiv = this.createDivWithBackground(this.backgroundName(tile), width, height)
-    const row = document.createElement('div')
-    Object.assign(row.style, { position: 'absolute', bottom: '0px' })
-
-    const fontEm = getRequestedFontEmSize(tile, 4)
-    const textWidth = icon ? width - Math.floor(0.9 * fontEmToPx(fontEm)) - GAP : width
-    const text = renderSingleLineTextDiv(title, { width: textWidth, styleClass: 'font1 title-shadow', fontEm })
-    const shownWidth = getFinaCalcWd(text) ?? 0
-    const iconSize = Math.floor(0.9 * (getFinalFontPx(text) ?? 0))
-    const left = Math.floor((width - shownWidth - iconSize - GAP) / 2)
-    if (icon) {
-      const img = document.createElement('img')
-      img.className = 'title-icon'
-      img.src = app.controller.imageResolver.iconResolve(icon) ?? ''
-      const bottom = Math.floor(((getFinaCalcHt(text) ?? 0) - iconSize) / 2)
-      const size = `${iconSize}px`
-      const place = { left: `${left}px`, bottom: `${bottom}px` }
-      Object.assign(img.style, { position: 'absolute', width: size, height: size, ...place })
-      row.append(img)
-    }
-    const textLeft = `${left + iconSize + GAP}px`
-    const textBox = { width: styleSizeString(shownWidth, 'px'), left: textLeft, bottom: '0px' }
-    Object.assign(text.style, { position: 'absolute', ...textBox })
-    row.append(text)
-    titleDiv.append(row)
+    const height = (tile.ContentHeight() ?? 0) - canvasScanlightHeight()
+    const titleDiv = this.createDivWithBackground(backgroundName(tile), tile.width ?? 0, height)
+    titleDiv.append(...createTitle(tile))
     tile.element?.append(titleDiv)
     tile.cache['titleDiv'] = titleDiv
-  }
-
-  private backgroundName(tile: Tile): string | undefined {
-    const { background, contextItem, contextBackground } = tile.data as TitleData
-    const value = contextItem ? app.controller.context[contextItem] : undefined
-    return (value ? contextBackground?.[String(value)] : undefined) ?? background
   }
 
   protected createDivWithBackground(imageName: string | undefined, width: number, height: number): HTMLElement {
@@ -75,13 +47,40 @@ export class ContentTitle_Renderer extends TileRenderer {
     Object.assign(div.style, { position: 'relative', marginBottom: '0px', ...size })
     if (imageName) {
       const path = app.controller.imageResolver.bgResolve(imageName)
-      Object.assign(div.style, {
-        backgroundImage: `url("${CSS.escape(path)}")`,
-        backgroundRepeat: 'no-repeat',
-        backgroundPosition: 'bottom',
-        backgroundSize: 'cover',
-      })
+      div.style.background = `url(${JSON.stringify(path)}) bottom / cover no-repeat`
     }
     return div
   }
+}
+
+function backgroundName(tile: Tile): string | undefined {
+  const { background, contextItem = '', contextBackground } = tile.data as TitleData
+  return contextBackground?.[String(app.controller.context[contextItem])] ?? background
+}
+
+/** Icon and text, centred together. Without an icon its room stays free. */
+function createTitle(tile: Tile): HTMLElement[] {
+  const { title, icon } = tile.data as TitleData
+  const tileWidth = tile.width ?? 0
+  const fontEm = getRequestedFontEmSize(tile, 4)
+  const maxWidth = icon ? tileWidth - Math.floor(ICON_SIZE * fontEmToPx(fontEm)) - GAP : tileWidth
+  const text = renderSingleLineTextDiv(title, { width: maxWidth, styleClass: 'font1 title-shadow', fontEm })
+  const width = getFinaCalcWd(text) ?? 0
+  const iconSize = Math.floor(ICON_SIZE * (getFinalFontPx(text) ?? 0))
+  const left = Math.floor((tileWidth - width - iconSize - GAP) / 2)
+  const textLeft = left + iconSize + GAP
+  Object.assign(text.style, { position: 'absolute', width: `${width}px`, left: `${textLeft}px`, bottom: '0px' })
+  if (!icon) return [text]
+
+  const picture = document.createElement('img')
+  picture.className = 'title-icon'
+  picture.src = app.controller.imageResolver.iconResolve(icon) ?? ''
+  Object.assign(picture.style, {
+    position: 'absolute',
+    width: `${iconSize}px`,
+    height: `${iconSize}px`,
+    left: `${left}px`,
+    bottom: `${Math.floor(((getFinaCalcHt(text) ?? 0) - iconSize) / 2)}px`,
+  })
+  return [picture, text]
 }

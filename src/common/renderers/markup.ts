@@ -8,20 +8,21 @@ import { fontEmToPx, HtmlTemplateApplier, styleSizeString } from '../render_help
 
 interface MarkupData {
   /** Markup, or a token string that starts with "::". */
-  html?: string
+  html?: string | null
   styleClass?: string
   fontEm?: number
 }
 
-/** Tags of the app's own that the string tables use. */
-const ownTags = ['helpheader', 'bold', 'c1', 'c2', 'c3']
+/** The app's texts bring tags of their own. */
+const OWN_TAGS = ['helpheader', 'bold', 'c1', 'c2', 'extlink']
 
-/** The block that the tile's markup goes into; the first call makes it. */
-function markupBlock(tile: Tile): HTMLElement {
+/** Puts the markup into the tile's block, which the first call makes. */
+function showMarkup(tile: Tile, markup: string): HTMLElement {
   const { styleClass, fontEm } = tile.data as MarkupData
   const block = (tile.cache['divElem'] as HTMLElement | undefined) ?? document.createElement('div')
   if (!tile.cache['divElem']) tile.element?.append(block)
   tile.cache['divElem'] = block
+  block.innerHTML = markup
   block.style.width = styleSizeString(tile.width ?? 0, 'px')
   const height = tile.ContentHeight()
   if (height) block.style.height = styleSizeString(height, 'px')
@@ -33,9 +34,9 @@ function markupBlock(tile: Tile): HTMLElement {
 /** Shows markup. Some of it comes from the web API and from other players, so nothing in it may run. */
 export class Html_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
-    const { html = '' } = tile.data as MarkupData
+    const html = String((tile.data as MarkupData).html ?? '')
     const markup = html.startsWith('::') ? textResolve(html, app.controller.context) : html
-    markupBlock(tile).innerHTML = DOMPurify.sanitize(markup, { ADD_TAGS: ownTags, ADD_ATTR: ['target'] })
+    showMarkup(tile, DOMPurify.sanitize(markup, { ADD_TAGS: OWN_TAGS, ADD_ATTR: ['target'] }))
   }
 }
 
@@ -43,18 +44,17 @@ export class Html_Renderer extends TileRenderer {
 export class HtmlTemplate_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const { mergeContextData, vertScroll, forceVertScrollVisible } = tile.data
-    const merged = mergeContextData && app.controller.context[String(mergeContextData)]
+    const merged = app.controller.context[String(mergeContextData)]
     if (isRecord(merged)) Object.assign(tile.data, merged)
 
-    const { html = '' } = tile.data as MarkupData
-    const block = markupBlock(tile)
-    block.innerHTML = html.startsWith('::')
+    const html = String((tile.data as MarkupData).html ?? '')
+    const markup = html.startsWith('::')
       ? textResolve(html)
       : new HtmlTemplateApplier().ApplyTemplateToHTML(html, tile.data, tile)
+    const block = showMarkup(tile, markup)
     if (vertScroll) block.style.overflowY = 'auto'
-    if (forceVertScrollVisible) {
-      const scrolling = block.parentElement?.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
-      if (scrolling) scrolling.scrollTop = scrolling.scrollHeight
-    }
+    if (!forceVertScrollVisible) return
+    const scrolling = tile.element?.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
+    if (scrolling) scrolling.scrollTop = scrolling.scrollHeight
   }
 }

@@ -8,7 +8,8 @@ export class Scroll_TouchHandler extends TouchHandler {
   private lastY = 0
 
   override OnPress(): boolean {
-    return this.reset()
+    this.lastX = this.lastY = 0
+    return true
   }
 
   override OnDrag(tile: Tile, _startX: number, _startY: number, dragX: number, dragY: number): boolean {
@@ -19,12 +20,7 @@ export class Scroll_TouchHandler extends TouchHandler {
   }
 
   override OnEndDrag(): boolean {
-    return this.reset()
-  }
-
-  private reset(): boolean {
-    this.lastX = 0
-    this.lastY = 0
+    this.lastX = this.lastY = 0
     return true
   }
 }

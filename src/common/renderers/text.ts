@@ -44,33 +44,45 @@ interface TextData {
 interface TextCache {
   textDiv?: HTMLElement
   pattern?: TilePattern
+  /** The classes that the last render gave the tile's element, and the text for its sign. */
+  classes?: string
+  signClass?: string
 }
+
+/** px; a tile that is as high as its content leaves the height open. */
+interface TextBox {
+  width: number
+  height: number | null
+  left: number
+}
+
+const dataOf = (tile: Tile) => tile.data as TextData
+const cacheOf = (tile: Tile) => tile.cache as TextCache
 
 /** A label, or a number in the user's locale. */
 export class Text_Renderer extends TileRenderer {
   override lockeys: readonly string[] = ['text']
 
   override RenderHTML(tile: Tile): void {
-    const data = tile.data as TextData
-    const cache = tile.cache as TextCache
+    const { multiline, styleClass } = dataOf(tile)
+    const cache = cacheOf(tile)
     const text = this.GenerateText(tile)
-    if (!cache.textDiv) this.buildText(tile, text)
-    else if (data.multiline) updateTextForTextElem(cache.textDiv, text)
+    const box = fitTextBox(tile)
+    if (!cache.textDiv) buildText(tile, text, box)
+    else if (multiline) updateTextForTextElem(cache.textDiv, text)
     else updateSingleLineTextDiv(cache.textDiv, text)
-    const textDiv = cache.textDiv!
-
-    if (data.styleClass) textDiv.className = data.styleClass
-    const styleClass = this.GetStyleClass(tile)
-    if (styleClass && tile.element) tile.element.className = `${tile.MakeClassString()} ${styleClass}`
     cache.pattern?.render()
-    const { negative, positive } = data.dynamicStyleClass ?? {}
-    const isNegative = Number(data.value) < 0
-    toggleClasses(textDiv, isNegative && negative ? positive : negative, false)
-    toggleClasses(textDiv, isNegative && negative ? negative : positive, true)
+
+    if (cache.textDiv && styleClass) cache.textDiv.className = styleClass
+    showSign(tile)
+    const tileClasses = this.GetStyleClass(tile)
+    const classes = `${tile.MakeClassString()} ${tileClasses}`
+    // Written afresh, the class text would take off the tap feedback, and the tap would never act.
+    if (tile.element && tileClasses && classes !== cache.classes) tile.element.className = cache.classes = classes
   }
 
   protected GenerateText(tile: Tile): DisplayText {
-    const data = tile.data as TextData
+    const data = dataOf(tile)
     if (!('value' in data)) return data.text ?? ''
     if (typeof data.value !== 'number') return data.value as DisplayText
     const { formatSigned, formatAsPercent, formatDigits = 2 } = data
@@ -84,36 +96,64 @@ export class Text_Renderer extends TileRenderer {
 
   /** Tests whether the tile is enabled and gives the classes that follow. */
   protected GetStyleClass(tile: Tile): string {
-    const { styleClass, enabledStyle, disabledStyle } = tile.data as TextData
+    const { styleClass, enabledStyle, disabledStyle } = dataOf(tile)
     return [styleClass, updateEnabled(tile) ? enabledStyle : disabledStyle].filter(Boolean).join(' ')
   }
+}
 
-  private buildText(tile: Tile, text: DisplayText): void {
-    const data = tile.data as TextData
-    const cache = tile.cache as TextCache
-    const { textPct, textBorderSize = 0, textAlign = 'center', fontEm, styleClass, pattern } = data
-    const tileWidth = tile.width ?? 0
-    const contentHeight = tile.ContentHeight() ?? 0
-    const borders = (styleClass?.includes('border') ? 2 : 0) + 2 * textBorderSize
-    const width = (textPct ? tileWidth * textPct : tileWidth) - borders
-    const height = contentHeight - borders
-    if (styleClass?.includes('border') && tile.element) {
-      tile.element.style.width = styleSizeString(width + 2 * textBorderSize, 'px')
-      tile.element.style.height = styleSizeString(height + 2 * textBorderSize, 'px')
-    }
-
-    const textDiv = data.multiline
-      ? renderTextDiv(text, { width, textAlign, fontEm, tile, styleClass })
-      : renderSingleLineTextDiv(text, { width, height, textAlign, fontEm, tile })
-    cache.textDiv = textDiv
-    if (textPct) textDiv.style.marginLeft = styleSizeString((tileWidth * (1 - textPct)) / 2, 'px')
-    if (textBorderSize) textDiv.style.borderWidth = `${textBorderSize}px`
-    if (data.verticalAlign === 'bottom') {
-      const room = contentHeight - (getFinaCalcHt(textDiv) ?? 0) - (data.bottomPadding ?? 0)
-      if (room > 0) textDiv.style.marginTop = styleSizeString(room, 'px')
-    }
-    tile.element?.append(textDiv)
-    cache.pattern = pattern && makeTilePattern(width, height, pattern === true ? {} : pattern)
-    insertElementBeforeTextElem(textDiv, cache.pattern?.element)
+/** The text's room. A border that comes with the style class takes its width from the tile's element. */
+function fitTextBox(tile: Tile): TextBox {
+  const { textPct, textBorderSize = 0, styleClass } = dataOf(tile)
+  const tileWidth = tile.width ?? 0
+  const contentHeight = tile.ContentHeight()
+  const border = styleClass?.includes('border') ? 2 : 0
+  if (border && tile.element) {
+    tile.SetBorderSize(1)
+    tile.element.style.width = styleSizeString(tileWidth - border, 'px')
+    if (contentHeight !== null) tile.element.style.height = styleSizeString(contentHeight - border, 'px')
   }
+  const width = textPct ? tileWidth * textPct : tileWidth
+  const borders = border + 2 * textBorderSize
+  return {
+    width: width - borders,
+    height: contentHeight === null ? null : contentHeight - borders,
+    left: (tileWidth - width) / 2,
+  }
+}
+
+function buildText(tile: Tile, text: DisplayText, { width, height, left }: TextBox): void {
+  const { styleClass, textAlign = 'center', multiline, fontEm, textBorderSize = 0, pattern } = dataOf(tile)
+  const cache = cacheOf(tile)
+  const textDiv = multiline
+    ? renderTextDiv(text, { width, textAlign, fontEm, tile, styleClass })
+    : renderSingleLineTextDiv(text, { width, height, textAlign, fontEm, tile })
+  if (left) textDiv.style.marginLeft = styleSizeString(left, 'px')
+  // The tile's border has the same class.
+  textDiv.style.borderWidth = `${textBorderSize}px`
+  alignToBottom(tile, textDiv)
+  tile.element?.append(textDiv)
+  cache.textDiv = textDiv
+  const patternHeight = height ?? getFinaCalcHt(textDiv) ?? 0
+  cache.pattern = pattern && makeTilePattern(width, patternHeight, pattern === true ? {} : pattern)
+  insertElementBeforeTextElem(textDiv, cache.pattern?.element)
+}
+
+function alignToBottom(tile: Tile, textDiv: HTMLElement): void {
+  const { verticalAlign, bottomPadding = 0 } = dataOf(tile)
+  if (verticalAlign !== 'bottom') return
+  // A single line is as high as its room, and the margin would push it out of the tile.
+  textDiv.style.height = ''
+  const room = (tile.ContentHeight() ?? 0) - (getFinaCalcHt(textDiv) ?? 0) - bottomPadding
+  if (room > 0) textDiv.style.marginTop = styleSizeString(room, 'px')
+}
+
+function showSign(tile: Tile): void {
+  const { value, dynamicStyleClass } = dataOf(tile)
+  const { textDiv, signClass } = cacheOf(tile)
+  if (!textDiv || !dynamicStyleClass) return
+  const { negative, positive } = dynamicStyleClass
+  const current = Number(value) < 0 && negative ? negative : positive
+  toggleClasses(textDiv, signClass, false)
+  toggleClasses(textDiv, current, true)
+  cacheOf(tile).signClass = current
 }

@@ -6,6 +6,9 @@ import { RenderImgToElement } from '../render_helper.ts'
 /** The longest time that back steps are ignored while the player starts, ms. */
 const START_TIME = 2000
 
+/** The address comes from a feed: a script in it would run as the app. */
+const isWebAddress = (address: string) => /^https?:$/.test(new URL(address, location.href).protocol)
+
 /** Plays a video of the public video host in its player page, or shows a poster. */
 export class EmbeddedVideo_Renderer extends TileRenderer {
   private destroyed = false
@@ -13,8 +16,8 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const { context } = app.controller
     if ('poster' in tile.data) this.RenderVideoLink(tile)
-    else if ('embeddedSrc' in tile.data) this.RenderEmbeddedVideo(tile, String(tile.data['embeddedSrc']))
-    else if ('videoSrc' in context) this.RenderEmbeddedVideo(tile, String(context['videoSrc']))
+    else if ('embeddedSrc' in tile.data) this.RenderEmbeddedVideo(tile, tile.data['embeddedSrc'])
+    else this.RenderEmbeddedVideo(tile, context['videoSrc'])
   }
 
   private RenderVideoLink(tile: Tile): void {
@@ -25,10 +28,12 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
     RenderImgToElement(img, { image: String(tile.data['poster']) }, tile.width ?? 0, tile.height ?? 0)
   }
 
-  private RenderEmbeddedVideo(tile: Tile, address: string): void {
+  private RenderEmbeddedVideo(tile: Tile, address: unknown): void {
+    if (typeof address !== 'string' || !isWebAddress(address)) return
     const frame = (tile.cache['iFrame'] as HTMLIFrameElement | undefined) ?? this.createFrame(tile)
-    // Only a player's page belongs here, whatever a feed says.
-    if (/^https?:$/.test(new URL(address, location.href).protocol)) frame.src = `${address}&html5=1&fs=0&rel=0`
+    frame.src = `${address}&html5=1&fs=0&rel=0`
+    // Only now: in the page, a frame without an address would report at once that it has loaded.
+    if (!frame.isConnected) tile.element?.append(frame)
   }
 
   private createFrame(tile: Tile): HTMLIFrameElement {
@@ -44,7 +49,6 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
     for (const event of ['canplay', 'error', 'abort']) frame.addEventListener(event, release)
     frame.addEventListener('ended', () => controller.handleBackButton())
     Object.assign(frame.style, { border: '0', width: '100%', height: '100%' })
-    tile.element?.append(frame)
     tile.cache['iFrame'] = frame
     return frame
   }
@@ -53,7 +57,7 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
     const frame = tile.cache['iFrame'] as HTMLIFrameElement | undefined
     if (this.destroyed) {
       frame?.remove()
-      tile.cache['iFrame'] = undefined
+      delete tile.cache['iFrame']
       return
     }
     // A page of another origin can't be reached; it starts the video itself.

@@ -1,0 +1,113 @@
+import { app } from '../../core/app.ts'
+import { mergeObjects } from '../../core/apptools.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import type { EventBinding, EventsConfig } from '../../core/groups.ts'
+import { Tile } from '../../core/tilex/index.ts'
+import { toggleClasses } from '../render_helper.ts'
+
+type Components = Record<string, DataRecord & { toggleImage?: { open?: string; close?: string } }>
+
+/** What one of the accordion's two tiles is made of. */
+interface PartSettings {
+  renderer?: string
+  touchHandler?: string
+  styleClass?: string
+  /** px */
+  padding?: number | string
+  /** Laid over the accordion's own data. */
+  data?: DataRecord & { components?: Components }
+  /** The component of a header whose picture shows the state: its `toggleImage` has one for each. */
+  toggleComponent?: string
+}
+
+type PartName = 'headerElement' | 'bodyElement'
+
+export interface AccordionData extends DataRecord {
+  expanded?: boolean
+  disabled?: boolean
+  headerElement?: PartSettings
+  bodyElement?: PartSettings
+  components?: Components
+  /** Below the header, px. */
+  gutter?: number
+  /** Of the accordions in a group at most one is open. */
+  accordionGroup?: string
+  events?: EventsConfig
+  eventBinding?: EventBinding
+  /** Taps inside the body don't close it. */
+  disableBodyTouch?: boolean
+  /** A tap draws the accordion alone again; the tiles around it only move. */
+  disableParentContainerRerender?: boolean
+}
+
+const dataOf = (tile: Tile) => tile.data as AccordionData
+const partsOf = (tile: Tile) => tile.cache as { [part in PartName]?: Tile }
+
+/** The context key that keeps an accordion's state over visits, where the tile around it asks for that. */
+export function storedStateKey({ parentTile }: Tile): string | undefined {
+  return parentTile?.data['storeExpandedState'] ? `${parentTile.elementId}_expanded` : undefined
+}
+
+/** A header, and below it a body that shows while the tile is open. */
+export class Accordion_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    const data = dataOf(tile)
+    // The two tiles stay; a re-render comes here and brings them up to date.
+    tile.rerenderAsTile = tile.dontClearChildrenOnRerender = true
+    if (tile.element) {
+      toggleClasses(tile.element, this.getValue('enabledClass') as string | undefined, !data.disabled)
+      toggleClasses(tile.element, this.getValue('disabledClass') as string | undefined, !!data.disabled)
+    }
+    const key = storedStateKey(tile)
+    data.expanded = !!((key && app.controller.context[key]) ?? data.expanded)
+    showPart(tile, 'headerElement')
+    if (data.expanded) showPart(tile, 'bodyElement')
+    else partsOf(tile).bodyElement?.element?.remove()
+  }
+
+  override Destroy(tile: Tile): void {
+    const { headerElement, bodyElement } = partsOf(tile)
+    headerElement?.Destroy()
+    // A closed one is nobody's child.
+    bodyElement?.Destroy()
+  }
+}
+
+function showPart(tile: Tile, name: PartName): void {
+  const settings = dataOf(tile)[name]
+  if (!settings) return
+  const parts = partsOf(tile)
+  parts[name] ??= createPart(tile, name, settings)
+  const part = parts[name]
+  part.SetData(Object.assign(part.data, dataForPart(dataOf(tile), settings)))
+  // The data has brought the token strings back.
+  part.cache['localizedStrings'] = false
+  tile.AddTile(part)
+  const element = part.EnsureElement()
+  if (element.parentElement !== tile.element) tile.element?.append(element)
+  part.Render()
+}
+
+function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
+  const { renderer, touchHandler, styleClass, padding } = settings
+  const { gutter } = dataOf(tile)
+  const part = new Tile(`${tile.elementId}_${name}`)
+  part.SetSize(tile.width, null)
+  part.columns = tile.columns
+  part.SetStyleClass(styleClass)
+  if (renderer) part.SetRenderer(app.controller.getRenderer(renderer))
+  if (touchHandler) part.SetTouchHandler(app.controller.getTouchHandler(touchHandler))
+  if (gutter && name === 'headerElement') part.SetBottomMargin(gutter)
+  if (padding) part.EnsureElement().style.padding = `${Number.parseInt(String(padding), 10)}px`
+  return part
+}
+
+function dataForPart(data: AccordionData, { data: ownData, toggleComponent }: PartSettings): DataRecord {
+  const components = mergeObjects(data.components, ownData?.components, true) as Components
+  const toggle = toggleComponent ? components[toggleComponent] : undefined
+  const image = toggle?.toggleImage?.[data.expanded ? 'open' : 'close']
+  // The settings may be those of all items of a list, so the picture goes into a copy.
+  if (toggleComponent && image) components[toggleComponent] = { ...toggle, image }
+  return { ...data, ...ownData, components }
+}

@@ -1,0 +1,89 @@
+import { app } from '../../core/app.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import type { EventHandle } from '../../core/events.ts'
+import { EventBinding, emit, type Group, join } from '../../core/groups.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { type AccordionData, storedStateKey } from './accordion.ts'
+
+/** A list that wants to know which of its items has opened; none when one has closed. */
+interface ListRenderer {
+  OnSelected?(selectedTile: Tile | null): void
+}
+
+/** Kept with the tile, since the items of a list can share one touch handler. */
+interface Membership {
+  accordionGroup?: Group | undefined
+  groupListener?: EventHandle
+}
+
+const dataOf = (tile: Tile) => tile.data as AccordionData
+const membershipOf = (tile: Tile) => tile.cache as Membership
+
+/** Opens and closes a tile. The tap stays unhandled, also for what applets derive from this. */
+export class Accordion_TouchHandler extends TouchHandler {
+  override initializeTile(tile: Tile): void {
+    const { accordionGroup, events } = dataOf(tile)
+    const membership = membershipOf(tile)
+    if (!accordionGroup || membership.accordionGroup) return
+    membership.accordionGroup = join(accordionGroup, tile)
+    membership.groupListener = membership.accordionGroup.onEvent('accordion', (event: { type: string; tile: Tile }) => {
+      if (event.tile !== tile) dataOf(tile).expanded = false
+    })
+    if (!events) return
+    const eventBinding = new EventBinding()
+    eventBinding.configureEvents(events)
+    dataOf(tile).eventBinding = eventBinding
+  }
+
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const { controller } = app
+    const data = dataOf(tile)
+    if (data.disabled || (data.disableBodyTouch && isInBody(touchController.touchElement))) return
+    const expanding = !data.expanded
+    data.expanded = expanding
+    const key = storedStateKey(tile)
+    if (key) controller.UpdateContext({ [key]: expanding })
+    const list = tile.parentTile?.renderer as ListRenderer | null | undefined
+    list?.OnSelected?.(expanding ? tile : null)
+    data.eventBinding?.emit(expanding ? 'open' : 'close')
+    membershipOf(tile).accordionGroup?.emit({ type: 'accordion', expanding, tile })
+
+    const drawn = data.disableParentContainerRerender ? tile : this.findCommonParent(tile)
+    controller.DoReRender(true, drawn)
+    placeAround(drawn)
+    emit('global', { type: 'resize', tile, growing: expanding })
+    // Composites that have moved into sight are drawn now.
+    emit('scroll', { type: 'scroll' })
+  }
+
+  /** The nearest tile around this one and the others of its group. */
+  protected findCommonParent(tile: Tile): Tile | null {
+    const members = (membershipOf(tile).accordionGroup?.members ?? []) as Tile[]
+    let common = tile.parentTile
+    while (common && !members.every((member) => isInside(member, common))) common = common.parentTile
+    return common
+  }
+
+  override Destroy(tile: Tile): void {
+    const membership = membershipOf(tile)
+    membership.groupListener?.off()
+    membership.accordionGroup?.part(tile)
+    membership.accordionGroup = undefined
+  }
+}
+
+/** Whether the element is a picture of the body's, two levels below its tile. */
+const isInBody = (element: HTMLElement | null) => !!element?.parentElement?.parentElement?.id.includes('bodyElement')
+
+function isInside(tile: Tile, container: Tile | null): boolean {
+  for (let at: Tile | null = tile; at; at = at.parentTile) if (at === container) return true
+  return false
+}
+
+/** Moves what stands around a tile that has changed its height, up to the container that scrolls. */
+function placeAround(tile: Tile | null): void {
+  for (let at = tile?.parentTile; at; at = at.parentTile) {
+    at.container?.msnry?.layout()
+    if (at.container?.scrolling) return
+  }
+}

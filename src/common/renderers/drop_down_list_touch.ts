@@ -1,0 +1,132 @@
+import { app } from '../../core/app.ts'
+import {
+  applyStyleToElement,
+  type ControlStyle,
+  CreateControl,
+  DestroyControl,
+  ShowControl,
+} from '../../core/controls.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import { iconResolveName } from '../../core/image_resolver.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { getBodyPos, getRequestedFontEmSize, renderSingleLineTextDiv } from '../render_helper.ts'
+import { type DropDownData, type DropDownItem, showArrow } from './drop_down_list.ts'
+import { createTitleWithIconsDiv } from './title_row.ts'
+
+/** What is registered for an entry of the open list. */
+interface Entry {
+  selectedId: unknown
+}
+
+interface ListData extends DropDownData {
+  selectedItemId?: unknown
+  /** Of entries that have an icon. */
+  listStyling?: ControlStyle
+  /** The list reaches down to the bottom of the screen. */
+  fullHeightList?: boolean
+}
+
+const dataOf = (tile: Tile) => tile.data as unknown as ListData
+const cacheOf = (tile: Tile) => tile.cache as { expandedList?: HTMLElement | undefined }
+
+/** Opens the list of choices over the screen. A tap in it writes the choice into the context. */
+export class DropDownList_Handler extends TouchHandler {
+  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): true {
+    const { expandedList } = cacheOf(tile)
+    showArrow(tile, !expandedList)
+    if (!expandedList) {
+      this.open(tile)
+      return true
+    }
+    const { touchElement } = touchController
+    const entry = tile.GetTouchElementData(touchElement) as Entry | null
+    this.ShowUIFeedback(tile, touchElement, offX, offY, touchController).then(() => {
+      // Of two quick taps the first one counts.
+      if (!cacheOf(tile).expandedList) return
+      this.OnCancel(tile)
+      if (entry) this.choose(tile, entry)
+    })
+    return true
+  }
+
+  private open(tile: Tile): void {
+    const { items, fullHeightList } = dataOf(tile)
+    const { curWidth, curHeight } = app.controller
+    const tileWidth = tile.width ?? 0
+    const listWidth = this.getValue('listWidth')
+    const width =
+      listWidth === 'full' ? curWidth : typeof listWidth === 'number' ? Math.floor(listWidth * tileWidth) : tileWidth
+
+    const list = CreateControl(this.getValue('controlStyle') as ControlStyle | undefined)
+    Object.assign(list.style, { boxSizing: 'border-box', width: `${width}px` })
+    const entryWidth = list.clientWidth
+    for (const [index, item] of items.entries()) {
+      const entry = this.createEntry(tile, item, entryWidth)
+      entry.id = `${tile.elementId}_dropdown_${index}`
+      tile.RegisterTouchElementData(entry, { selectedId: item.context } satisfies Entry)
+      list.append(entry)
+    }
+
+    const element = tile.EnsureElement()
+    const place = getBodyPos(element)
+    const top = place.top + (tile.height ?? element.offsetHeight)
+    Object.assign(list.style, { maxHeight: `${curHeight - top}px`, overflowY: 'auto' })
+    if (fullHeightList) list.style.height = list.style.maxHeight
+    const leftEdges: Record<string, number> = { left: 0, right: curWidth - width, center: (curWidth - width) / 2 }
+    const left = leftEdges[String(this.getValue('listAlign'))] ?? place.left + tileWidth - width
+    // The line stays in sight. Lifted with it, the tiles around it would cover the list.
+    ShowControl(list, left, top, tile, element)
+    cacheOf(tile).expandedList = list
+  }
+
+  private createEntry(tile: Tile, { text, imageLeft, imageRight }: DropDownItem, width: number): HTMLElement {
+    const { listStyleClass, listStyling } = dataOf(tile)
+    const { horz, vert } = (this.getValue('listItemPadding') ?? { horz: 20, vert: 20 }) as {
+      horz: number
+      vert: number
+    }
+    if (!imageLeft && !imageRight) {
+      return renderSingleLineTextDiv(textResolve(text), {
+        width,
+        padding: { horz, vert },
+        textAlign: String(this.getValue('listTextAlign') ?? 'left'),
+        styleClass: listStyleClass,
+        fontEm: getRequestedFontEmSize(tile, 1.5, 'list'),
+      })
+    }
+    const entry = document.createElement('div')
+    entry.style.padding = `${vert}px ${horz}px`
+    const leftPath = imageLeft && iconResolveName(imageLeft)
+    const rowWidth = width - 2 * horz
+    entry.append(createTitleWithIconsDiv(rowWidth, leftPath, textResolve(text), imageRight, null, null, listStyleClass))
+    applyStyleToElement(entry, listStyling)
+    return entry
+  }
+
+  private choose(tile: Tile, { selectedId }: Entry): void {
+    const { controller } = app
+    const data = dataOf(tile)
+    data.selectedItemId = selectedId
+    const update = { [data.contextItem]: selectedId }
+    if (!this.getValue('transitionOnUpdate')) {
+      controller.UpdateContext(update, true)
+      return
+    }
+    const target = String(this.getValue('target') ?? '@curr')
+    const payload = String(this.getValue('payload') ?? '@curr')
+    controller.transition(target, payload, update, !!this.getValue('addPageToNavHistory'), false, null, null, true)
+  }
+
+  /** Closes the list. Whatever else is open stays, also when the tile goes. */
+  override OnCancel(tile: Tile): void {
+    const cache = cacheOf(tile)
+    DestroyControl(cache.expandedList)
+    cache.expandedList = undefined
+    showArrow(tile, false)
+  }
+
+  override Destroy(tile: Tile): void {
+    this.OnCancel(tile)
+  }
+}

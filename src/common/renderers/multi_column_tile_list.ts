@@ -1,0 +1,86 @@
+import { app } from '../../core/app.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { createInputGrid, renderTextSpan } from '../render_helper.ts'
+import { addItemTile, applyTemplate, createItemPlugins, type ListData } from './list_items.ts'
+
+interface GridItem extends DataRecord {
+  id?: string | number
+  itemStyleClass?: string
+}
+
+interface GridListData extends ListData {
+  listdata?: GridItem[]
+  numColumns?: number
+  /** An item's width divided by its height. */
+  listAspectRatio?: number
+  /** Around each item, px. */
+  listItemGutter?: number
+  listItemBorderSize?: number
+  listItemBorderColor?: string
+  /** Token string shown when there are no items. */
+  noDataText?: string
+  /** The context key of the search that the items come from, and what stands in for `noDataText` while it is blank. */
+  searchContext?: string
+  noSearchTermText?: string
+}
+
+const dataOf = (tile: Tile) => tile.data as GridListData
+
+/** One tile for each item, in rows of equal cells. */
+export class MultiColumnTileList_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    tile.rerenderAsTile = true
+    // The divider above the list stays.
+    tile.UpdateHTML('')
+    tile.element?.append(dataOf(tile).listdata?.length ? createGrid(tile) : this.createNoDataText(tile))
+  }
+
+  private createNoDataText(tile: Tile): HTMLElement {
+    const { noDataText, searchContext, noSearchTermText } = dataOf(tile)
+    const hasSearch = !searchContext || !!app.controller.context[searchContext]
+    const styleClass = this.getValue('noDataStyleClass') || this.getValue('listItemStyleClass')
+    const text = renderTextSpan('', {
+      styleClass: String(styleClass || 'font2 color1 italic'),
+      pos: { left: 35, top: 15 },
+    })
+    text.textContent = textResolve((!hasSearch && noSearchTermText) || noDataText)
+    const block = document.createElement('div')
+    Object.assign(block.style, { position: 'relative', height: '70px' })
+    block.append(text)
+    return block
+  }
+}
+
+function createGrid(tile: Tile): HTMLElement {
+  const data = dataOf(tile)
+  const { listdata = [], listAspectRatio, listItemGutter = 0, listItemBorderSize = 0, listItemBorderColor } = data
+  const numColumns = data.numColumns || 4
+  const { parentTile } = tile
+  const listWidth = Number(parentTile?.cache['childWidth'] ?? tile.width ?? parentTile?.width ?? 0)
+  const width = listWidth / numColumns - 2 * (listItemGutter + listItemBorderSize)
+  const height = listAspectRatio ? Math.floor(width / listAspectRatio) : width
+  // Not the one asked for: by the rounded height all cells would count as too wide for their items.
+  tile.cache['itemAspectRatio'] = width / height
+
+  // Each item gets a copy of its own, and reading a text is the quickest way to one.
+  const template = JSON.stringify(data.listDataTemplate ?? {})
+  const createItem = (item: GridItem, _width: number, _height: number, index: number) => {
+    applyTemplate(item, JSON.parse(template))
+    const styleClass = [data.listItemStyleClass, item.itemStyleClass].filter(Boolean).join(' ')
+    const child = addItemTile(tile, index, item, createItemPlugins(data), styleClass)
+    child.SetSize(width, height)
+    const element = child.EnsureElement()
+    if (listItemBorderSize) element.style.borderWidth = `${listItemBorderSize}px`
+    if (listItemBorderColor) element.style.borderColor = listItemBorderColor
+    child.Render()
+    return element
+  }
+
+  const block = document.createElement('div')
+  Object.assign(block.style, { position: 'relative', top: '10px', width: `${listWidth}px` })
+  block.append(createInputGrid(tile, listdata, width, height, numColumns, listItemGutter, false, '', createItem))
+  return block
+}

@@ -1,0 +1,83 @@
+import { app } from '../../core/app.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { addItemTile, applyTemplate, createItemPlugins, type ItemSettings, type ListData } from './list_items.ts'
+
+interface TileListData extends ListData {
+  /** px */
+  listItemGutter?: number
+  listItemBorderSize?: number
+  listItemPadding?: number
+  /** Builds the items anew at each re-render; otherwise they are drawn again where they are. */
+  rerenderOnUpdate?: boolean
+  /** At most one item is open, and it opens again when the user comes back. */
+  collapseNonSelected?: boolean
+}
+
+/** One tile for each item, one below the other. */
+export class TileList_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    const data = tile.data as TileListData
+    const { listdata = [], listItemGutter = 0, listItemBorderSize = 0, listItemPadding = 0 } = data
+    const width = (tile.width ?? 0) - 2 * (listItemBorderSize + listItemPadding)
+    // A grid of items in one of the items takes this width.
+    tile.cache['childWidth'] = width
+    tile.rerenderAsTile = !!data.rerenderOnUpdate
+
+    for (const [index, item] of listdata.entries()) {
+      applyTemplate(item, data.listDataTemplate)
+      const child = addItemTile(tile, index, item, createItemPlugins(data), data.listItemStyleClass)
+      child.SetSize(width, null)
+      if (listItemBorderSize) child.SetBorderSize(listItemBorderSize)
+      if (index < listdata.length - 1) child.SetBottomMargin(listItemGutter)
+      const element = child.EnsureElement()
+      if (listItemPadding) element.style.padding = `${listItemPadding}px`
+      tile.element?.append(element)
+      child.Render()
+    }
+  }
+
+  /** An item has opened, or, without a tile, closed. The item's touch handler draws the list again afterwards. */
+  OnSelected(selectedTile?: Tile | null): void {
+    const { container, data } = selectedTile?.parentTile ?? {}
+    let expandedTileId: number | null = null
+    if (selectedTile && container && data?.['collapseNonSelected']) {
+      expandedTileId = container.tileList.indexOf(selectedTile)
+      for (const item of container.tileList) if (item !== selectedTile) item.data['expanded'] = false
+    }
+    app.controller.UpdateNavContext({ expandedTileId })
+  }
+}
+
+/**
+ * The same with the items' plug-ins chosen by a value, such as the way the list is sorted. All items share one renderer
+ * and one touch handler.
+ */
+export class ContextualTileList_Renderer extends TileList_Renderer {
+  override RenderHTML(tile: Tile): void {
+    fillRest(tile.parentTile)
+    tile.rerenderAsTile = true
+    const contexts = this.getDataValue('contexts') as Record<string, ItemSettings> | undefined
+    const settings = contexts?.[String(this.getValue('contextItem'))]
+    if (!settings) return
+    const plugins = createItemPlugins(settings)
+    const { numColumns, embeddedList, listDataTemplate } = tile.data
+    const template = { numColumns, embeddedList, ...(listDataTemplate as DataRecord | undefined) }
+    const items = (this.getDataValue('listdata') ?? []) as DataRecord[]
+    for (const [index, item] of items.entries()) {
+      applyTemplate(item, template)
+      const child = addItemTile(tile, index, item, plugins, settings.listItemStyleClass)
+      tile.element?.append(child.EnsureElement())
+      child.Render()
+    }
+  }
+}
+
+/** A container that is as high as its content fills at least what the tiles around it leave. */
+function fillRest(container: Tile | null): void {
+  const { height, container: around } = container?.parentTile ?? {}
+  if (!container || container.height !== null || !around || !height) return
+  const used = around.tileList.reduce((sum, tile) => sum + (tile.height ?? 0), 0)
+  if (used < height) container.height = height - used
+}
