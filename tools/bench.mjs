@@ -24,16 +24,16 @@ const browser = await chromium.launch({ executablePath: findChromium(), args })
  * @param {string} [unit]
  * @param {number} [limit]
  */
-function print(name, value, unit = '', limit = Number.POSITIVE_INFINITY) {
-  const judgement = value > limit ? `  over the limit of ${limit}` : ''
+function print(name, value, unit = '', limit) {
   const number = value.toLocaleString('en', { maximumSignificantDigits: 3 })
+  const judgement = limit === undefined ? '' : ` (${value > limit ? 'TOO MUCH: ' : ''}at most ${limit})`
   console.log(`${number.padStart(10)} ${unit.padEnd(4)}${name}${judgement}`)
 }
 
 async function measureSpeed() {
   const files = readdirSync(FOLDER).filter((file) => file.endsWith('.bench.ts'))
   const entries = files.map((file) => `${FOLDER}/${file}`)
-  const server = await createServer({ server: { port: 0 }, optimizeDeps: { entries } })
+  const server = await createServer({ server: { port: 0 }, optimizeDeps: { entries }, logLevel: 'warn' })
   await server.listen()
   const address = server.resolvedUrls?.local[0]
   const page = await browser.newPage()
