@@ -64,18 +64,35 @@ function showTime() {
   setTimeout(showTime, 60_000 - (time.getTime() % 60_000))
 }
 
+const control = '../services/control'
+
+/**
+ * Whether the services are already in the state that a command brings about.
+ * @param {Record<string, unknown>} command
+ * @param {Record<string, unknown> & { faults: Record<string, unknown>[] }} state
+ */
+function isOn({ fault, ...rest }, state) {
+  const holds = (/** @type {object} */ wanted, /** @type {Record<string, unknown>} */ present) =>
+    // How often a fault still comes changes with every request.
+    Object.entries(wanted).every(([name, value]) => name === 'times' || present[name] === value)
+  return fault ? state.faults.some((present) => holds(fault, present)) : holds(rest, state)
+}
+
 /** The services say themselves which faults they can play. */
 async function showSwitches() {
-  const control = '../services/control'
-  const { switches } = await (await fetch(control)).json()
-  const buttons = Object.entries(switches).map(([name, command]) => {
+  const state = await (await fetch(control)).json()
+  const buttons = Object.entries(state.switches).map(([name, command]) => {
     const button = document.createElement('button')
     button.type = 'button'
     button.textContent = name
-    button.addEventListener('click', () => fetch(control, { method: 'POST', body: JSON.stringify(command) }))
+    button.ariaPressed = `${isOn(command, state)}`
+    button.addEventListener('click', async () => {
+      await fetch(control, { method: 'POST', body: JSON.stringify(command) })
+      showSwitches()
+    })
     return button
   })
-  find('#switches', HTMLElement).append(...buttons)
+  find('#switches', HTMLElement).replaceChildren(...buttons)
 }
 
 start()
