@@ -59,6 +59,7 @@ test('blanks stand where the text has them, but never at the end of a line', () 
 test.each([
   ['what stands behind the last line', 'one two three four', { width: 80, maxLines: 2 }, ['one two', 'three...']],
   ['the blank before it', 'one two', { width: 60, maxLines: 1 }, ['one...']],
+  ['the end of a line that is full', 'abcde fg', { width: 50, maxLines: 1 }, ['ab...']],
   ['a word wider than a line', 'incredible car', { width: 60 }, ['inc...', 'car']],
   ['nothing twice', 'incredible car', { width: 60, maxLines: 1 }, ['inc...']],
   ['as much as the ending needs', 'ab cd efgh', { width: 60, maxLines: 1 }, ['ab...']],

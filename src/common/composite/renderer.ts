@@ -83,7 +83,8 @@ export class CompositeRenderer {
       if (!component.isVisible()) continue
       try {
         ctx.save()
-        ctx.translate(component.x, component.y)
+        // Lines and letters are sharp only where they stand on whole pixels.
+        ctx.translate(Math.round(component.x), Math.round(component.y))
         component.update(pct)
         ctx.restore()
       } catch (error) {

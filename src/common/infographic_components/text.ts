@@ -171,7 +171,7 @@ export class TextComponent extends InfographicComponentBase<TextData> {
     const top = calcAlignment(valign, height - fontSize * (lines.length - 1), fontSize)
     for (const [index, line] of lines.entries()) {
       let x = calcAlignment(halign, width, line.size)
-      const y = top + fontSize * (index + 1)
+      const y = Math.round(top) + fontSize * (index + 1)
       if (!specialFormatting) {
         ctx.fillText(line.text, x, y)
         continue

@@ -21,6 +21,9 @@ export interface TextLayout {
 /** Sums of widths are a hair off, px. */
 const TOLERANCE = 0.01
 
+/** The length of a line that ends with an ending. */
+const FULL = Number.POSITIVE_INFINITY
+
 const widthOf = (pieces: readonly { width: number }[]) => pieces.reduce((sum, { width }) => sum + width, 0)
 
 export class TextFormatter {
@@ -108,25 +111,26 @@ function breakLines(
     lines.push(line)
     for (const word of words) {
       const length = widthOf(line)
-      if (word.isBlank ? line.length : length + word.width <= room) {
+      if (word.isBlank || length + word.width <= room) {
         line.push(word)
-      } else if (!word.isBlank) {
-        const isLast = lines.length === maxLines
-        if (isLast && length <= room) line.splice(0, line.length, endOfLine(cut(piecesOf([...line, word]))))
-        if (isLast) return lines.map(piecesOf)
-        if (line.length) {
-          line = []
-          lines.push(line)
-        }
-        line.push(word.width <= room ? word : endOfLine(cut(word.pieces)))
+        continue
       }
+      if (lines.length === maxLines) {
+        if (length < FULL) line.splice(0, line.length, endOfLine(cut(piecesOf([...line, word]))))
+        return lines.map(piecesOf)
+      }
+      if (line.length) {
+        line = []
+        lines.push(line)
+      }
+      line.push(word.width > room ? endOfLine(cut(word.pieces)) : word)
     }
   }
   return lines.map(piecesOf)
 }
 
 /** Nothing fits on the line behind it. */
-const endOfLine = (pieces: TextPiece[]): Word => ({ pieces, width: Number.POSITIVE_INFINITY, isBlank: false })
+const endOfLine = (pieces: TextPiece[]): Word => ({ pieces, width: FULL, isBlank: false })
 
 /** Without the blanks at the line's end. */
 function piecesOf(line: readonly Word[]): TextPiece[] {

@@ -38,15 +38,16 @@ const BLANK = '[^\\S\\u00a0\\u202f]+'
  * vowels that Thai writes behind a consonant stay with it, opening brackets and the vowels written in front too.
  */
 const CHARACTER =
-  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{scx=Han}\\p{scx=Hira}\\p{scx=Kana}\\p{scx=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45、。，．・：；！？ー…,.:;!?%]*'
+  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{sc=Han}\\p{sc=Hira}\\p{sc=Kana}\\p{sc=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45、。，．・：；！？ー…,.:;!?%]*'
 
 const UNIT = new RegExp(`${BLANK}|${CHARACTER}|(?:(?!${BLANK}|${CHARACTER})[^/])+/?|/`, 'gu')
 const ONLY_BLANK = new RegExp(`^${BLANK}$`)
+const isBlank = (text: string) => ONLY_BLANK.test(text)
 const HAS_CHARACTER = new RegExp(CHARACTER, 'u')
 
-/** Between words a line may break at blanks, after a slash, and around the characters of scripts without blanks. */
+/** Beside blanks, lines may break after a slash and around the characters of scripts without blanks. */
 const canBreakBetween = (before: string, after: string) =>
-  before.endsWith('/') || HAS_CHARACTER.test(before) || HAS_CHARACTER.test(after)
+  isBlank(before) || isBlank(after) || before.endsWith('/') || HAS_CHARACTER.test(before) || HAS_CHARACTER.test(after)
 
 /** Cuts a text into words and measures them. The measure has the font and size already. */
 export function prepareSplit(text: string, fontSize: number, font: string, measure: TextMeasure): PreparedText {
@@ -63,32 +64,17 @@ export function prepareSplit(text: string, fontSize: number, font: string, measu
       }
     }
   }
+  const toPiece = (unit: string): TextPiece => {
+    const text = isBlank(unit) ? ' '.repeat(unit.length) : unit
+    return { ...style, text, width: measure.measure(text) }
+  }
+  /** Styling runs stand between the stretches of text. */
+  const toPieces = (stretch: string, index: number) => {
+    if (index % 2) applyRun(stretch)
+    return index % 2 ? [] : (stretch.match(UNIT) ?? []).map(toPiece)
+  }
 
-  const paragraphs = text.split('\r\n').map((paragraph) => {
-    const words: Word[] = []
-    let previous = ''
-    for (const [index, stretch] of paragraph.split(STYLING_RUN).entries()) {
-      if (index % 2) {
-        applyRun(stretch)
-        continue
-      }
-      for (const unit of stretch.match(UNIT) ?? []) {
-        const isBlank = ONLY_BLANK.test(unit)
-        const piece = { ...style, text: isBlank ? unit.replace(/\s/g, ' ') : unit, width: 0 }
-        piece.width = measure.measure(piece.text)
-        const word = words.at(-1)
-        if (!word || isBlank || word.isBlank || canBreakBetween(previous, unit)) {
-          words.push({ pieces: [piece], width: piece.width, isBlank })
-        } else {
-          word.pieces.push(piece)
-          word.width += piece.width
-        }
-        previous = unit
-      }
-    }
-    return words
-  })
-
+  const paragraphs = text.split('\r\n').map((line) => joinWords(line.split(STYLING_RUN).flatMap(toPieces)))
   const widths = paragraphs.flat().map(({ width }) => width)
   return {
     paragraphs,
@@ -96,4 +82,20 @@ export function prepareSplit(text: string, fontSize: number, font: string, measu
     totalWidth: widths.reduce((sum, width) => sum + width, 0),
     specialFormatting,
   }
+}
+
+/** A word may change its colour on the way. Blanks in front of the first one don't count. */
+function joinWords(pieces: readonly TextPiece[]): Word[] {
+  const words: Word[] = []
+  for (const piece of pieces) {
+    const word = words.at(-1)
+    const previous = word?.pieces.at(-1)
+    if (word && previous && !canBreakBetween(previous.text, piece.text)) {
+      word.pieces.push(piece)
+      word.width += piece.width
+    } else if (word || !isBlank(piece.text)) {
+      words.push({ pieces: [piece], width: piece.width, isBlank: isBlank(piece.text) })
+    }
+  }
+  return words
 }
