@@ -41,11 +41,11 @@ export function initNativeForm(clientToken: string, success: () => void, failure
   window.BraintreePlugin?.initialize(clientToken, success, failure)
 }
 
-/** Asks for an account in the phone's native form; a browser asks whether to take a test account. */
+/** Asks for an account in the phone's native form. Without the plug-in a test account is offered. */
 export function showNativeForm(texts: NativeFormTexts, success: ResultCallback, failure: FailureCallback): void {
   if (window.BraintreePlugin) {
     window.BraintreePlugin.presentDropInPaymentUI(texts, success, failure)
-  } else if (!window.cordova && window.confirm([texts.title, texts.amount, texts.ctaText].filter(Boolean).join('\n'))) {
+  } else if (window.confirm([texts.title, texts.amount, texts.ctaText].filter(Boolean).join('\n'))) {
     success(testAccount)
   } else {
     failure('No account was chosen.')
@@ -54,12 +54,12 @@ export function showNativeForm(texts: NativeFormTexts, success: ResultCallback, 
 
 /**
  * Fills an element with the provider's form for cards. The form around the element is never sent: what it would send
- * comes to the callback. A browser without the provider's client offers test cards.
+ * comes to the callback. Without the provider's client test cards are offered.
  */
 export function showCardForm(clientToken: string, elementId: string, callback: ResultCallback): void {
   const options = { container: elementId, paypal: {}, onPaymentMethodReceived: callback }
   if (window.braintree) window.braintree.setup(clientToken, 'dropin', options)
-  else if (!window.cordova) showTestCards(document.getElementById(elementId), callback)
+  else showTestCards(document.getElementById(elementId), callback)
 }
 
 /** The provider's sandbox takes these for a card and an account. */

@@ -16,6 +16,7 @@ export function createErrorClient(address: string, release: string): ErrorClient
     transport: (options) => makeFetchTransport(options, fetch),
     stackParser: defaultStackParser,
     integrations: [],
+    dataCollection: { userInfo: false },
   })
   client.init()
   const scopeOf = (user: ErrorUser) => new Scope().setUser(user)
