@@ -22,6 +22,8 @@ export class CanvasCache {
     const [free] = index < 0 ? [] : this.canvases.splice(index, 1)
     if (free) return free
     const canvas = createCanvas(width, height, containerWidth, containerHeight)
+    // Among text it would stand on the baseline.
+    canvas.style.display = 'block'
     this.keys.set(canvas, key)
     return canvas
   }

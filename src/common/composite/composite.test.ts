@@ -109,6 +109,22 @@ test('only composites near the screen have a canvas, and hand it on', async () =
   expect(colorAt(above, 50, 50)).toBe('#ff0000')
 })
 
+test('a composite draws into the container of an earlier one, in place of its picture', async () => {
+  const others = [showComposite([]), showComposite([])]
+  await drawn(others[0]!)
+  const { container } = others[0]!
+  // The canvas freed last is another one's.
+  for (const composite of others) composite.destroy()
+  const composite = new Composite(definitionOf([box('box', 'lime')]))
+  composite.setElement(container!)
+  composite.create(100, 100)
+  await drawn(composite)
+  expect([...container!.children]).toEqual([composite.canvas])
+  const [canvas, around] = [composite.canvas!, container!].map((element) => element.getBoundingClientRect())
+  expect(canvas).toEqual(around)
+  composite.destroy()
+})
+
 test('a composite that tiles have moved into view is drawn without any scrolling', async () => {
   const spacer = document.createElement('div')
   spacer.style.height = '3000px'

@@ -204,7 +204,8 @@ export class Composite extends EventDispatcher {
     if (visible && !this.canvas && this.container) {
       this.canvas = canvasCache.acquire(this.width, this.height, this.containerWidth, this.containerHeight)
       this.ctx = this.canvas.getContext('2d')
-      this.container.append(this.canvas)
+      // An earlier composite may have left its picture in the container.
+      this.container.replaceChildren(this.canvas)
     } else if (!visible && this.canvas) {
       this.canvas.remove()
       this.releaseCanvas()

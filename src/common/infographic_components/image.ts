@@ -59,6 +59,8 @@ export class ImageComponent extends InfographicComponentBase<ImageData> {
     }
     const opacity = pctAlpha ? alpha * pct : alpha
     if (opacity < 1) ctx.globalAlpha = opacity
+    // Large pictures come through the usual quality with jagged edges.
+    ctx.imageSmoothingQuality = 'high'
     ctx.drawImage(image, rect.x, rect.y, rect.width, rect.height)
   }
 }
