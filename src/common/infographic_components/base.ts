@@ -51,7 +51,7 @@ export abstract class InfographicComponentBase<Data extends ComponentData = Comp
   /** What a tap on the component stands for. */
   value?: unknown
 
-  private tweens: Tween[] | undefined
+  private tweens: Tween[] = []
 
   /**
    * Takes over new data, also again and again, and calls back once when the component can draw. There may be no drawing
@@ -99,8 +99,8 @@ export abstract class InfographicComponentBase<Data extends ComponentData = Comp
 
   /** Whatever still moves stops where it is, and reports nothing. */
   _destroy(): void {
-    for (const tween of this.tweens ?? []) tween.kill()
-    this.tweens = undefined
+    for (const tween of this.tweens) tween.kill()
+    this.tweens = []
     this.destroy()
   }
 
@@ -119,7 +119,6 @@ export abstract class InfographicComponentBase<Data extends ComponentData = Comp
 
   /** Follows a tween until it ends, so that it can be brought to its end early. */
   addTween(tween: Tween): void {
-    this.tweens ??= []
     this.tweens.push(tween)
     const { onComplete } = tween
     tween.onComplete = () => {
@@ -128,25 +127,27 @@ export abstract class InfographicComponentBase<Data extends ComponentData = Comp
     }
   }
 
-  /** @param forceComplete goes to the tween's end first */
+  /**
+   * Stops a running tween.
+   *
+   * @param forceComplete goes to the tween's end first
+   */
   killTween(tween: Tween, forceComplete = false): void {
-    if (!this.tweens || !tween.isActive()) return
+    if (!tween.isActive()) return
     if (forceComplete) tween.complete()
     tween.kill()
     this.forgetTween(tween)
   }
 
-  /** True when there was anything to end. */
+  /** True when anything was running. */
   forceCompleteAnimations(): boolean {
-    const { tweens } = this
-    if (!tweens) return false
-    for (const tween of [...tweens]) this.killTween(tween, true)
-    this.tweens = undefined
-    return true
+    const running = this.tweens.filter((tween) => tween.isActive())
+    for (const tween of running) this.killTween(tween, true)
+    return running.length > 0
   }
 
   private forgetTween(tween: Tween): void {
-    this.tweens = this.tweens?.filter((other) => other !== tween)
+    this.tweens = this.tweens.filter((other) => other !== tween)
   }
 
   /** What the palette gives for one of the component's colours; the empty text leaves the surface's setting in force. */
