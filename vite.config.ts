@@ -1,11 +1,13 @@
 import { defineConfig } from 'vite'
+import { compositeLayouts } from './tools/compositelayouts.ts'
 import { localHost } from './tools/local_host.ts'
+import { pictures } from './tools/pictures/plugin.ts'
 
 export default defineConfig({
   base: './',
   // One page: what is missing is missing, not the start page again.
   appType: 'mpa',
-  plugins: [localHost()],
+  plugins: [localHost(), compositeLayouts(), pictures()],
   optimizeDeps: { entries: ['index.html'] },
   build: {
     target: 'es2022',

@@ -1,0 +1,102 @@
+import type { Finish } from '../../assets/picture.ts'
+
+/*
+ * Figures are stencils: SVG in white on nothing, with black where it is cut out again. `cast` makes one of metal. The
+ * light is the same for all: it comes from above, so upper edges shine and faces darken downwards.
+ */
+
+interface Tones {
+  edge: string
+  top: string
+  bottom: string
+  /** The light that a lit figure gives. */
+  glow?: string
+}
+
+export type Metal = Finish | 'foam' | 'lit' | 'litNaval' | 'dim' | 'dimNaval' | 'dusk'
+
+const metals: Record<Metal, Tones> = {
+  steel: { edge: '#ffffff', top: '#d6dadd', bottom: '#858b90' },
+  iron: { edge: '#d0d3d5', top: '#9a9fa3', bottom: '#5f6468' },
+  dim: { edge: '#5a5d60', top: '#434649', bottom: '#303234' },
+  lit: { edge: '#ffeedd', top: '#ffa356', bottom: '#ff5a00', glow: '#ff6600' },
+  // Before a burning horizon.
+  dusk: { edge: '#b9602a', top: '#2c2a2a', bottom: '#0a0a0b' },
+  foam: { edge: '#ffffff', top: '#e2f1ef', bottom: '#93c2c0' },
+  dimNaval: { edge: '#5d8088', top: '#426069', bottom: '#2c464f' },
+  litNaval: { edge: '#fff4de', top: '#ffca73', bottom: '#f39b1f', glow: '#fbb041' },
+  gold: { edge: '#fffbe6', top: '#fcd565', bottom: '#b87d13' },
+  silver: { edge: '#ffffff', top: '#e3e9ee', bottom: '#8593a0' },
+  bronze: { edge: '#ffe7cf', top: '#d8935b', bottom: '#7d4522' },
+  red: { edge: '#ffd0c7', top: '#e2412a', bottom: '#8f1606' },
+  yellow: { edge: '#fffff0', top: '#ffff89', bottom: '#d6c940' },
+  pink: { edge: '#ffe3e3', top: '#ff8989', bottom: '#c74848' },
+  green: { edge: '#e9ffdf', top: '#98d874', bottom: '#3f8625' },
+  blue: { edge: '#e0f1ff', top: '#70b8f4', bottom: '#2064aa' },
+  teal: { edge: '#dcfffc', top: '#52d2ce', bottom: '#138585' },
+  amber: { edge: '#fff4de', top: '#ffca73', bottom: '#d9830f' },
+}
+
+/** The side of the square that figures are drawn in. */
+export const BOX = 512
+
+interface Casting {
+  /** How much of the upper edges catches the light. */
+  edge?: number
+  width?: number
+}
+
+/** @param id unlike all others in the picture */
+export function cast(id: string, stencil: string, metal: Metal, { edge = 7, width = BOX }: Casting = {}): string {
+  const tones = metals[metal]
+  const mask = (name: string, content: string) =>
+    `<mask id="${id}${name}" maskUnits="userSpaceOnUse" x="0" y="0" width="${width}" height="${BOX}">${content}</mask>`
+  const fill = (paint: string, maskName: string) =>
+    `<path d="M0 0h${width}v${BOX}H0z" fill="${paint}" mask="url(#${id}${maskName})"/>`
+  const face = gradient(`${id}-face`, [tones.top, tones.bottom], { y1: BOX * 0.1, y2: BOX * 0.9 })
+  const glow =
+    tones.glow && `${blur(`${id}-blur`, 16)}<g filter="url(#${id}-blur)" opacity=".75">${fill(tones.glow, '')}</g>`
+  return [
+    face,
+    mask('', stencil),
+    mask('-inner', `<g transform="translate(0 ${edge})">${stencil}</g>`),
+    glow ?? '',
+    `<g mask="url(#${id})">${fill(tones.edge, '')}${fill(`url(#${id}-face)`, '-inner')}</g>`,
+  ].join('')
+}
+
+/** A gradient in the coordinates of the drawing. A stop is a colour, or a colour, its place and its opacity. */
+export function gradient(
+  id: string,
+  stops: (string | [color: string, offset: number, opacity?: number])[],
+  line: { x1?: number; y1?: number; x2?: number; y2?: number },
+): string {
+  const { x1 = 0, y1 = 0, x2 = 0, y2 = 0 } = line
+  return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stopsOf(stops)}</linearGradient>`
+}
+
+/** The same around a point. */
+export function radiance(
+  id: string,
+  stops: (string | [color: string, offset: number, opacity?: number])[],
+  { cx, cy, r, flat = 1 }: { cx: number; cy: number; r: number; flat?: number },
+): string {
+  const squash = `translate(0 ${cy * (1 - flat)}) scale(1 ${flat})`
+  return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="${cx}" cy="${cy}" r="${r}" gradientTransform="${squash}">${stopsOf(stops)}</radialGradient>`
+}
+
+function stopsOf(stops: (string | [color: string, offset: number, opacity?: number])[]): string {
+  return stops
+    .map((stop, index) => {
+      const [color, offset, opacity = 1] = typeof stop === 'string' ? [stop, index / (stops.length - 1)] : stop
+      return `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`
+    })
+    .join('')
+}
+
+export const blur = (id: string, size: number): string =>
+  `<filter id="${id}" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="${size}"/></filter>`
+
+/** Scales a drawing about the box's middle and moves it. */
+export const place = (drawing: string, scale: number, x = 0, y = 0): string =>
+  `<g transform="translate(${(BOX / 2) * (1 - scale) + x} ${(BOX / 2) * (1 - scale) + y}) scale(${scale})">${drawing}</g>`
