@@ -1,0 +1,5 @@
+import { compositeFile } from '../written_composite.ts'
+import { frame } from './frame.ts'
+import { palette } from './palette.ts'
+
+export const vrkx = { palette, composites: compositeFile(frame) }
