@@ -31,6 +31,8 @@ export const AppConfig: Configuration = {
   apacheLicenseURL: 'https://www.apache.org/licenses/LICENSE-2.0',
   gridLayoutURL: 'https://opensource.org/license/mit',
   tweenLicenseURL: 'https://gsap.com/standard-license',
+  fontLicenseURL: 'https://openfontlicense.org',
+  iconLicenseURL: 'https://creativecommons.org/licenses/by/3.0/',
   googleAnalyticsURL: 'https://marketingplatform.google.com/about/analytics/terms/us/',
   papiShouldRetry: true,
   papiTimesToRetry: 4,

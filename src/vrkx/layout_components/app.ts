@@ -1,23 +1,368 @@
-import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutConfig, LayoutTable, SetType } from '../../core/tilex/layout_types.ts'
 
-/** The frames of the app, its first screens and the error screens. */
-export const layoutdefs = {
-  splashScreen: {
-    default: {
-      layout: { numColumns: 1, layoutList: [[1, '*']] },
-      elements: [{ renderer: 'LoadingAnim', data: { styleClass: 'loading' } }],
+type GridsBySet = { [set in SetType]?: LayoutConfig }
+
+/**
+ * The frames: the content area above the bottom menu, and above both the back button where the device has none. The
+ * guests' frame has the same grids.
+ */
+// biome-ignore format: a line is a grid
+export const frameGrids = {
+  default:        { numColumns: 4, pinBottom: true, layoutList: [[4, '*'], [4, '18%']] },
+  tablet_noNav:   { numColumns: 4, pinBottom: true, layoutList: [[4, '*'], [4, '12%']] },
+  tablet_withNav: { numColumns: 4, pinBottom: true, layoutList: [[4, 0.3], [4, '*'], [4, '12%']] },
+  phone_withNav:  { numColumns: 4, pinBottom: true, layoutList: [[4, 0.4], [4, '*'], [4, '18%']] },
+} satisfies GridsBySet
+
+/** Square buttons. On tablets they are as high as the menu and stand in its middle. */
+export const menuGrids = {
+  default: { numColumns: 5, layoutList: [[1, 1]] },
+  tablet_noNav: { numColumns: 5, layoutList: [[1, 1]], fitToHeight: true },
+} satisfies GridsBySet
+
+export const navbar = { id: 'navbar', content: 'navMenu' }
+
+const frame = { childStyleClass: 'appcontainer', loadingLayout: 'genericLoadingScreen' }
+
+const frameElements = [
+  { id: 'maincontent', content: 'homeScreen', touchHandler: 'Scroll', allowscroll: true },
+  { content: 'fixedMenu' },
+]
+
+const menuElements = ['bottomBarHome', 'bottomBarNews', 'bottomBarFriend', 'bottomBarTreadex', 'bottomBarOption']
+
+const homeElements = [
+  { elementDef: 'userHeader', touchHandler: 'Button' },
+  'premiumStatus',
+  'playerMoney',
+  'homeStatInfograph',
+  'homeCompareLink',
+  'homeServiceVehicle',
+  'homeClan',
+  'homeServiceRatings',
+  'homeServiceAward',
+  'homeVideoGuide',
+]
+
+const loginPicture = 'downloaded/assets/vrkx/bg/header_page_login.png'
+
+const loginElements = [
+  {
+    renderer: 'Img',
+    data: {
+      imgsrc: 'downloaded/assets/vrkx/logos/en/vrklogo.png',
+      logo: 'true',
+      verticalAlign: 'bottom',
+      bottomdivider: 'scanlight',
     },
   },
+  'pageSpacer',
+  {
+    renderer: 'ProviderLoginButton',
+    touchHandler: 'ProviderLoginButton',
+    data: { providerId: 'xbox', img: 'xboxlogo_ver2' },
+  },
+  'pageSpacer',
+  {
+    renderer: 'ProviderLoginButton',
+    touchHandler: 'ProviderLoginButton',
+    data: { providerId: 'psn', img: 'playstationlogo_ver2' },
+  },
+  'pageSpacer',
+  {
+    renderer: 'LoginGuestButton',
+    touchHandler: 'LoginGuestButton',
+    data: { styleClass: 'guestloginbutton font1', fontEm: 1.5 },
+  },
+  'pageRedline',
+  { renderer: 'LoginLanguageButton', touchHandler: 'LoginLanguageButton' },
+  'pageSpacer',
+  {
+    renderer: 'Text',
+    data: {
+      text: '::label_copyright\n::label_quelmar_limited',
+      multiline: true,
+      verticalAlign: 'bottom',
+      styleClass: 'font2 color4',
+      fontEm: 1,
+    },
+  },
+  'pageSpacer',
+]
+
+const errorGrid = {
+  numColumns: 4,
+  sideGutters: true,
+  layoutList: [
+    [4, 1],
+    [4, 2],
+    [4, 0.1],
+    [4, 0.75],
+  ],
+} satisfies LayoutConfig
+
+/** The app's frames, its first screens, and what it shows when something is wrong. */
+export const layoutdefs = {
+  app: {
+    default: { ...frame, layout: frameGrids.default, elements: frameElements },
+    tablet_noNav: { ...frame, layout: frameGrids.tablet_noNav, elements: frameElements },
+    tablet_withNav: { ...frame, layout: frameGrids.tablet_withNav, elements: [navbar, ...frameElements] },
+    phone_withNav: { ...frame, layout: frameGrids.phone_withNav, elements: [navbar, ...frameElements] },
+  },
+
+  navMenu: {
+    default: {
+      layout: { numColumns: 4, borderSize: 1, layoutList: [[4, 0.4]] },
+      elements: ['pageBackButton'],
+    },
+    tablet_withNav: {
+      layout: { numColumns: 4, borderSize: 1, layoutList: [[4, 0.3]] },
+      elements: ['pageBackButton'],
+    },
+  },
+
+  fixedMenu: {
+    default: { layout: menuGrids.default, elements: menuElements },
+    tablet_noNav: { layout: menuGrids.tablet_noNav, elements: menuElements },
+  },
+
+  homeScreen: {
+    default: {
+      layout: {
+        numColumns: 6,
+        tileAspectRatio: 0.65,
+        borderSize: 1,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [4, 0.75], [2, 0.75],
+          [6, 0.4],
+          [3, 2], [3, 1.25], [3, 0.75],
+          [6, 1],
+          [2, 1], [2, 1], [2, 1],
+        ],
+      },
+      childStyleClass: 'tilex',
+      loadingLayout: 'genericLoadingScreen',
+      elements: homeElements,
+    },
+    tablet_noNav: {
+      layout: {
+        numColumns: 6,
+        tileAspectRatio: 0.65,
+        borderSize: 1,
+        sideGutters: true,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [4, 0.5], [2, 0.5],
+          [6, 0.3],
+          [3, 2], [3, 1.25], [3, 0.75],
+          [6, 1],
+          [2, 1], [2, 1], [2, 1],
+        ],
+      },
+      childStyleClass: 'tilex',
+      loadingLayout: 'genericLoadingScreen',
+      elements: homeElements,
+    },
+  },
+
   genericLoadingScreen: {
     default: {
-      layout: { numColumns: 1, layoutList: [[1, '*']] },
-      elements: [{ renderer: 'LoadingAnim', data: { styleClass: 'loading' } }],
+      layout: { numColumns: 3, pinBottom: true, layoutList: [[3, '*']] },
+      elements: [{ renderer: 'LoadingAnim', data: { text: '', styleClass: 'loading' } }],
     },
   },
-  EulaScreen: {
+
+  splashScreen: {
     default: {
-      layout: { numColumns: 1, layoutList: [[1, '*']] },
-      elements: [{ renderer: 'Text', data: { text: 'Steelward', fontEm: 3, styleClass: 'font1 color2' } }],
+      layout: {
+        numColumns: 3,
+        pinBottom: true,
+        layoutList: [
+          [3, 0],
+          [3, '*'],
+        ],
+      },
+      elements: [
+        { renderer: 'FontPreloader', data: { preloadFonts: ['fontbold', 'fontnormal'] } },
+        { renderer: 'LoadingAnim', data: { imgsrc: loginPicture, styleClass: 'loading' } },
+      ],
+    },
+  },
+
+  loginScreen: {
+    default: {
+      layout: {
+        numColumns: 3,
+        pinBottom: true,
+        layoutList: [
+          [3, '32%h'],
+          [3, 0.05],
+          [3, 0.4],
+          [3, 0.1],
+          [3, 0.4],
+          [3, 0.1],
+          [3, 0.3],
+          [3, 0.15],
+          [3, 0.6],
+          [3, 0.05],
+          [3, '*'],
+          [3, 0.05],
+        ],
+      },
+      background: { top: { image: loginPicture } },
+      elements: loginElements,
+    },
+    tablet_noNav: {
+      layout: {
+        numColumns: 3,
+        pinBottom: true,
+        layoutList: [
+          [3, '40%h'],
+          [3, 0.02],
+          [3, 0.4],
+          [3, 0.01],
+          [3, 0.4],
+          [3, 0.01],
+          [3, 0.2],
+          [3, 0.1],
+          [3, 0.4],
+          [3, 0.05],
+          [3, '*'],
+          [3, 0.05],
+        ],
+      },
+      background: { top: { image: loginPicture } },
+      elements: loginElements,
+    },
+  },
+
+  genErrorScreen: {
+    default: {
+      layout: {
+        numColumns: 4,
+        sideGutters: true,
+        layoutList: [
+          [4, 1],
+          [4, 0.7],
+          [4, 2],
+          [4, 0.1],
+          [4, 0.75],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'languageIcon', title: '::header_error', background: 'header_page_options' },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::header_error' },
+              description: {
+                text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
+              },
+            },
+          },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'BackButton',
+          data: { compositeId: 'errorButton', text: '::button_label_back' },
+        },
+      ],
+    },
+  },
+
+  loginErrorScreen: {
+    default: {
+      layout: errorGrid,
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::label_login_error' },
+              description: {
+                text: '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest',
+              },
+            },
+          },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'Button',
+          data: {
+            compositeId: 'errorButton',
+            text: '::text_return_to_login_page',
+            target: 'content',
+            targetLayout: 'loginScreen',
+          },
+        },
+      ],
+    },
+  },
+
+  mustUpgradeErrorScreen: {
+    default: {
+      layout: errorGrid,
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::label_update_available' },
+              description: { text: '::button_label_you_must_upgrade_the_app' },
+            },
+          },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'UpgradeApp',
+          data: { compositeId: 'errorButton', text: '::button_label_upgrade' },
+        },
+      ],
+    },
+  },
+
+  networkInitFailureErrorScreen: {
+    default: {
+      layout: errorGrid,
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::label_connection_error' },
+              description: {
+                text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
+              },
+            },
+          },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'BackButton',
+          data: { compositeId: 'errorButton', text: '::button_label_reload' },
+        },
+      ],
     },
   },
 } satisfies LayoutTable

@@ -1,0 +1,163 @@
+import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { frameGrids, menuGrids, navbar } from './app.ts'
+import { options, optionsGrid } from './settings.ts'
+
+const frameElements = [
+  { id: 'maincontent', content: 'guestHomeScreen', touchHandler: 'Scroll', allowscroll: true },
+  { content: 'guestFixedMenu' },
+]
+
+const menuElements = [
+  { elementDef: 'bottomBarHome', data: { targetLayout: 'guestHomeScreen' } },
+  'bottomBarVideoGuide',
+  'bottomBarNews',
+  'bottomBarTreadex',
+  { elementDef: 'bottomBarOption', data: { targetLayout: 'guestOptionHomeScreen' } },
+]
+
+/** Every tap on them leads to the login. */
+const playerElements = [
+  { elementDef: 'userHeader', touchHandler: 'Button', data: { target: 'content', targetLayout: 'loginScreen' } },
+  'pageRedline',
+  { renderer: 'SimpleComposite', data: { compositeId: 'playerResources' } },
+  'homeGuestMainInfograph',
+]
+
+const awardsGuide = {
+  img: 'main_awardswiki',
+  title: '::button_label_awards_guide',
+  targetLayout: 'guestAwards',
+}
+
+const noStats = { text: '::label_log_in_to_see_stats', value: '--' }
+
+/** The app without an account: what needs one invites to log in. */
+export const layoutdefs = {
+  guestApp: {
+    default: { childStyleClass: 'appcontainer', layout: frameGrids.default, elements: frameElements },
+    tablet_noNav: { childStyleClass: 'appcontainer', layout: frameGrids.tablet_noNav, elements: frameElements },
+    tablet_withNav: {
+      childStyleClass: 'appcontainer',
+      layout: frameGrids.tablet_withNav,
+      elements: [navbar, ...frameElements],
+    },
+    phone_withNav: {
+      childStyleClass: 'appcontainer',
+      layout: frameGrids.phone_withNav,
+      elements: [navbar, ...frameElements],
+    },
+  },
+
+  guestFixedMenu: {
+    default: { layout: menuGrids.default, elements: menuElements },
+    tablet_noNav: { layout: menuGrids.tablet_noNav, elements: menuElements },
+  },
+
+  guestHomeScreen: {
+    default: {
+      layout: {
+        numColumns: 4,
+        sideGutters: true,
+        borderSize: 1,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [4, 0.75],
+          [4, 0.15],
+          [4, 0.25],
+          [2, 2], [2, 1], [2, 1],
+          [4, 1.25],
+          [4, 1],
+        ],
+      },
+      childStyleClass: 'tilex',
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        ...playerElements,
+        'homeCompareLink',
+        'homeForums',
+        { elementDef: 'homeServiceAward', data: { ...awardsGuide, titlePct: 0.3 } },
+        { renderer: 'SimpleComposite', data: { compositeId: 'GuestHome_DisabledBar' } },
+      ],
+    },
+    tablet_noNav: {
+      layout: {
+        numColumns: 4,
+        sideGutters: true,
+        borderSize: 1,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [4, 0.5],
+          [4, 0.15],
+          [4, 0.3],
+          [2, 2], [2, 1.25], [2, 0.75],
+          [4, 1.25],
+          [2, 1], [2, 1],
+        ],
+      },
+      childStyleClass: 'tilex',
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        ...playerElements,
+        'homeCompareLink',
+        { elementDef: 'homeForums', data: { titleAlign: 'right', titlePct: 0.6, imgPct: 0.9 } },
+        { elementDef: 'homeServiceAward', data: { ...awardsGuide, titlePct: 0.225, imgPct: 0.75 } },
+        { elementDef: 'homeTabletStats', data: { ...noStats, image: 'gen_icon_avgxp' } },
+        { elementDef: 'homeTabletStats', data: { ...noStats, image: 'gen_icon_maxxp' } },
+      ],
+    },
+  },
+
+  guestOptionHomeScreen: {
+    default: {
+      layout: optionsGrid,
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        options.header,
+        options.about,
+        {
+          elementDef: 'optionMenuButton',
+          data: {
+            img: 'opt_icon_login',
+            title: '::button_label_log_in',
+            target: 'content',
+            targetLayout: 'loginScreen',
+          },
+        },
+        options.language,
+        options.forums,
+        options.support,
+        options.legal,
+        options.testPages,
+      ],
+    },
+  },
+
+  guestAwards: {
+    default: {
+      layout: {
+        numColumns: 3,
+        tileAspectRatio: 1.333,
+        containerBorderSize: 0,
+        paddingTop: 0,
+        layoutList: [
+          [3, 1],
+          [3, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'achievementsIcon', title: '::header_awards', background: 'header_page_achievements' },
+        },
+        {
+          id: 'achievementList',
+          renderer: 'PlayerAchievement',
+          touchHandler: 'PlayerAchievement',
+          dataResolver: [{ resolver: 'AllAchievements', group: true }],
+          data: { showAll: 'showAllAchievements' },
+        },
+      ],
+    },
+  },
+} satisfies LayoutTable

@@ -1,0 +1,202 @@
+import { introduction, type Notice, notices } from '../../common/open_source_notices.ts'
+import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+
+/** A title above six entries, then the developers' part. */
+export const optionsGrid = {
+  numColumns: 4,
+  sideGutters: true,
+  borderSize: 1,
+  layoutList: [[4, 1], '*', '*', '*', '*', '*', '*', [4, '#']],
+} satisfies LayoutConfig
+
+/** What players and guests find in the options alike. */
+export const options = {
+  header: {
+    elementDef: 'pageHeader',
+    data: { icon: 'optionsIcon', title: '::header_settings', background: 'header_page_options' },
+  },
+  about: {
+    elementDef: 'optionMenuButton',
+    data: { img: 'opt_icon_aboutapp', title: '::button_label_about', targetLayout: 'aboutScreen' },
+  },
+  language: {
+    elementDef: 'optionMenuButton',
+    data: {
+      img: 'opt_icon_language',
+      title: '::button_label_change_language',
+      targetLayout: 'languageSelectionScreen',
+    },
+  },
+  forums: {
+    elementDef: 'optionMenuButton',
+    touchHandler: 'ExternalLink',
+    dataResolver: {
+      resolver: 'Config',
+      value: 'forumURL',
+      language: false,
+      defaultLanguage: 'en',
+      saveToRef: 'link',
+    },
+    data: { img: 'gen_icon_forums', title: '::button_label_forums' },
+  },
+  support: {
+    elementDef: 'optionMenuButton',
+    touchHandler: 'ExternalLink',
+    dataResolver: {
+      resolver: 'Config',
+      value: 'supportURL',
+      language: true,
+      defaultLanguage: 'en',
+      saveToRef: 'link',
+    },
+    data: { img: 'opt_icon_support', title: '::button_label_support' },
+  },
+  legal: {
+    elementDef: 'optionMenuButton',
+    data: { img: 'opt_icon_legal', title: '::label_legal_information', targetLayout: 'TermsAndConditions' },
+  },
+  testPages: { id: 'testPages', content: 'testButtonList_Test' },
+} satisfies Record<string, LayoutElement>
+
+/** A tap anywhere on a notice opens the terms that it names. */
+function noticeTile({ name, rights, terms, link }: Notice): LayoutElement {
+  const title = name ? `<c1>${name}</c1>` : ''
+  const owner = rights ? `<p>${rights}</p>` : ''
+  const words = link ? ` <extLink>${link.words}</extLink>` : ''
+  const tile = {
+    renderer: 'Html',
+    data: { html: `${title}${owner}<p>${terms}${words}</p>`, styleClass: 'notice font2 color3', fontEm: 1.2 },
+  }
+  if (!link) return tile
+  return {
+    ...tile,
+    touchHandler: 'ExternalLink',
+    dataResolver: { resolver: 'Config', value: link.setting, saveToRef: 'link' },
+  }
+}
+
+/** Options, language, and what there is to know about the app. */
+export const layoutdefs = {
+  optionHomeScreen: {
+    default: {
+      layout: optionsGrid,
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        options.header,
+        options.about,
+        { elementDef: 'optionMenuButton', touchHandler: 'Logout' },
+        options.language,
+        options.forums,
+        options.support,
+        options.legal,
+        options.testPages,
+      ],
+    },
+  },
+
+  languageSelectionScreen: {
+    default: {
+      layout: {
+        numColumns: 3,
+        sideGutters: true,
+        borderSize: 1,
+        layoutList: [
+          [3, 0.75],
+          [3, 0.45],
+        ],
+      },
+      childStyleClass: 'tilex4',
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'languageIcon', title: '::header_language', background: 'header_page_options' },
+        },
+        { elementDef: 'languageMenuButton', data: { languageCode: 'en' } },
+        { elementDef: 'languageMenuButton', data: { languageCode: 'ru' } },
+        { elementDef: 'languageMenuButton', data: { languageCode: 'pl' } },
+        { elementDef: 'languageMenuButton', data: { languageCode: 'de' } },
+        { elementDef: 'languageMenuButton', data: { languageCode: 'fr' } },
+        { elementDef: 'languageMenuButton', data: { languageCode: 'es' } },
+      ],
+    },
+  },
+
+  aboutScreen: {
+    default: {
+      layout: {
+        numColumns: 4,
+        sideGutters: true,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [4, 1],
+          [2, 0.5], [2, 0.5],
+          [4, '#'],
+          [4, 0.2],
+          [4, 0.3],
+          [4, 0.3],
+          [4, '#'],
+          [4, 1],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'legalIcon', title: '::header_about', background: 'header_page_events' },
+        },
+        {
+          renderer: 'Text',
+          data: {
+            text: '::header_version_number',
+            textAlign: 'right',
+            styleClass: 'font1 color3',
+            fontEm: 1.7,
+            fontGroup: 'versionNumber',
+          },
+        },
+        {
+          renderer: 'Text',
+          dataResolver: { resolver: 'AppVersion', saveTo: 'text' },
+          data: { textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7, fontGroup: 'versionNumber' },
+        },
+        { renderer: 'Html', data: { html: '::label_release_notes', styleClass: 'notice font2 color3', fontEm: 1.4 } },
+        'pageSpacer',
+        { renderer: 'Text', data: { text: '::label_copyright', styleClass: 'font2 color4', fontEm: 1.2 } },
+        { renderer: 'Text', data: { text: '::label_quelmar_limited', styleClass: 'font2 color4', fontEm: 1.2 } },
+        { content: 'licenseContainer_Sub' },
+        {
+          renderer: 'SimpleComposite',
+          debug: true,
+          dataResolver: {
+            resolver: 'DeviceMemory',
+            saveToRef: {
+              'components.UsedMemory.value': 'usedMemory',
+              'components.FreeMemory.value': 'freeMemory',
+            },
+          },
+          data: {
+            compositeId: 'DebugMemoryDisplay',
+            components: { UsedMemory: { value: 0 }, FreeMemory: { value: 0 } },
+          },
+        },
+      ],
+    },
+  },
+
+  licenseContainer_Sub: {
+    default: {
+      layout: {
+        numColumns: 4,
+        layoutList: [
+          [4, 0.1],
+          [4, '#'],
+          [4, 0.1],
+          [4, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: ['pageSpacer', noticeTile({ terms: introduction }), 'pageSpacer', ...notices.map(noticeTile)],
+    },
+  },
+} satisfies LayoutTable
