@@ -25,8 +25,8 @@ export type Figure =
 export type Icon = Figure & {
   shows: string
   finish?: Finish
-  /** Struck into a coin, or bolted on a plate. */
-  on?: 'coin' | 'plate'
+  /** Struck into a coin. */
+  on?: 'coin'
   /** A small second figure at the lower right. */
   mark?: Figure & { finish?: Finish }
   states?: readonly State[]

@@ -1,34 +1,34 @@
 import type { PictureFile } from '../../assets/index.ts'
 import type { Fade } from '../../assets/picture.ts'
-import { drawings, type Sheet } from './drawings.ts'
-import { drawBadge, drawCloth, drawFlag } from './flags.ts'
+import { drawings } from './drawings.ts'
+import { CLOTH, drawBadge, drawCloth, drawFlag } from './flags.ts'
 import { drawIcon, type Metals } from './icons.ts'
-import { BOX, gradient } from './paint.ts'
+import { BOX, gradient, type Sheet } from './paint.ts'
 import { drawHeader, HEADER } from './scenes.ts'
 
 const tank: Metals = { plain: 'steel', lit: 'lit', disable: 'dim' }
 const naval: Metals = { plain: 'foam', lit: 'litNaval', disable: 'dimNaval' }
 
-/** Sharp at pixel ratio 3 where an icon is drawn 64 px wide, and at 2 on the largest buttons. */
-const ICON_PX = 192
+/** The largest icons are drawn some 100 px wide. */
+const ICON_WIDTH = 256
 
 /** Draws a picture as SVG of the size that its file is to have. */
 export function drawPicture(path: string, file: PictureFile): string {
-  const { width, height, content } = sheetOf(path, file)
-  // Figures are drawn in a box larger than their file.
-  const scale = width === BOX && height <= BOX ? ICON_PX / BOX : 1
-  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}">${content}</svg>`
+  const { width, height, content, fileWidth = width } = sheetOf(path, file)
+  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${fileWidth}" height="${(fileWidth / width) * height}" viewBox="0 0 ${width} ${height}">${content}</svg>`
 }
+
+const icon = { width: BOX, height: BOX, fileWidth: ICON_WIDTH }
 
 function sheetOf(path: string, { picture, state }: PictureFile): Sheet {
   const metals = path.startsWith('zeph') ? naval : tank
   if ('drawing' in picture) return drawings[picture.drawing]()
   if ('fade' in picture) return drawFade(picture)
   if ('left' in picture) return { ...HEADER, content: drawHeader(picture) }
-  if (!('nation' in picture)) return { width: BOX, height: BOX, content: drawIcon(picture, state, metals) }
-  if (picture.as === 'flag') return { width: BOX, height: BOX / 2, content: drawFlag(picture) }
-  if (picture.as === 'cloth') return { width: 720, height: 360, content: drawCloth(picture, 720, 360) }
-  return { width: BOX, height: BOX, content: drawBadge(picture, state, state ? metals.lit : metals.plain) }
+  if ('as' in picture && picture.as === 'flag') return { ...icon, height: BOX / 2, content: drawFlag(picture) }
+  if ('as' in picture && picture.as === 'cloth') return { ...CLOTH, content: drawCloth(picture) }
+  if ('as' in picture) return { ...icon, content: drawBadge(picture, state, state ? metals.lit : metals.plain) }
+  return { ...icon, content: drawIcon(picture, state, metals) }
 }
 
 function drawFade({ fade }: Fade): Sheet {

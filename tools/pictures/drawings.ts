@@ -1,43 +1,60 @@
 import type { DrawingName } from '../../assets/picture.ts'
 import { stencilOf } from './figures.ts'
 import { lettering } from './lettering.ts'
-import { BOX, cast, gradient, place, radiance } from './paint.ts'
+import { BOX, cast, gradient, place, radiance, type Sheet } from './paint.ts'
 import { drawLogin, LOGIN } from './scenes.ts'
 import { vehicles } from './vehicles.ts'
 
-export interface Sheet {
-  width: number
-  height: number
-  content: string
-}
-
 /** A console platform's name on its colour, with a gamepad of no maker's. */
-function signIn(lines: [string, number][], top: string, bottom: string): Sheet {
+function signIn(lines: [text: string, height: number][], color: string, shade: string): Sheet {
   const width = 960
   const height = 256
-  const text = lines.map(([line, size], index) => {
-    const y = lines.length === 1 ? (height - size) / 2 : 52 + index * 88
-    return lettering(line, 580, y, { height: size, weight: 1.9 })
+  const side = 236
+  const gap = 30
+  const block = lines.reduce((sum, [, size]) => sum + size + gap, -gap)
+  let y = (height - block) / 2
+  const text = lines.map(([line, size]) => {
+    const drawn = lettering(line, (side + width) / 2, y, { height: size, weight: 1.9 })
+    y += size + gap
+    return drawn
   })
   return {
     width,
     height,
     content: [
-      gradient('plate', [top, bottom], { y2: height }),
-      gradient(
-        'sheen',
-        [
-          ['#fff', 0, 0.26],
-          ['#fff', 0.5, 0.04],
-          ['#fff', 0.501, 0],
-        ],
-        { y2: height },
-      ),
-      `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="22" fill="url(#plate)" stroke="#ffffff" stroke-opacity=".28" stroke-width="4"/>`,
-      `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="22" fill="url(#sheen)"/>`,
-      `<path d="M262 44V212" stroke="#000" stroke-opacity=".28" stroke-width="4"/><path d="M266 44V212" stroke="#fff" stroke-opacity=".2" stroke-width="3"/>`,
-      `<g transform="translate(40 34) scale(.37)">${cast('pad', stencilOf({ glyph: 'gamepad' }), 'silver')}</g>`,
-      cast('name', text.join(''), 'silver', { width, edge: 3 }),
+      gradient('plate', [color, shade], { y2: height }),
+      `<clipPath id="outline"><rect width="${width}" height="${height}" rx="20"/></clipPath>`,
+      `<g clip-path="url(#outline)"><path d="M0 0h${width}v${height}H0z" fill="url(#plate)"/>`,
+      `<path d="M0 0h${side}v${height}H0z" fill="#000" opacity=".24"/><path d="M0 2h${width}" stroke="#fff" stroke-width="4" opacity=".3"/></g>`,
+      `<g transform="translate(34 44) scale(.33)">${cast('pad', stencilOf({ glyph: 'gamepad' }), 'silver')}</g>`,
+      cast('name', text.join(''), 'silver', { width, edge: 2 }),
+    ].join(''),
+  }
+}
+
+/** The dial of the ratio meters, 256 by 89: the app moves a needle of 3 by 23 along its cells. */
+function speedometer(): Sheet {
+  const cells = 29
+  // Where the needle's middle is at a share of the scale, moved along the needle.
+  const point = (share: number, along: number) => {
+    const angle = (Math.PI / 7) * (2 * share - 1)
+    const x = 10.5 + 232 * share + along * Math.sin(angle)
+    const y = 63.5 - 30 * Math.sin(Math.PI * share) - along * Math.cos(angle)
+    return `${x.toFixed(2)} ${y.toFixed(2)}`
+  }
+  const dial = Array.from({ length: cells }, (_, cell) => {
+    const [start, end] = [cell / cells + 0.005, (cell + 1) / cells - 0.005] as const
+    const outer = cell % 7 === 0 ? 13 : 9
+    return `<path d="M${point(start, -7)}L${point(start, outer)}L${point(end, outer)}L${point(end, -7)}Z"/>`
+  })
+  const line = Array.from({ length: 41 }, (_, step) => point(step / 40, -11)).join('L')
+  return {
+    width: 256,
+    height: 89,
+    fileWidth: 768,
+    content: [
+      gradient('scale', ['#4d4f52', '#8a3a0c', '#ff6600', '#ffb066'], { x2: 256 }),
+      `<g fill="url(#scale)">${dial.join('')}</g><path d="M${line}" fill="none" stroke="#444" stroke-width="1.5"/>`,
     ].join(''),
   }
 }
@@ -74,23 +91,23 @@ export const drawings: Record<DrawingName, () => Sheet> = {
     }
   },
 
-  xbox: () => signIn([['XBOX LIVE', 84]], '#1c9a1c', '#0b5a0b'),
+  xbox: () => signIn([['XBOX LIVE', 78]], '#17851a', '#0e5f12'),
   playstation: () =>
     signIn(
       [
-        ['PLAYSTATION', 72],
-        ['NETWORK', 56],
+        ['PLAYSTATION', 66],
+        ['NETWORK', 46],
       ],
       '#1f6fd1',
       '#0a3a80',
     ),
 
-  // The needle's point runs from (9, 52) by (125, 22) to (241, 52) in a picture of 256 by 89.
-  speedometer: () => ({ width: 768, height: 267, content: '' }),
+  speedometer,
 
   silhouette: () => ({
     width: BOX,
     height: BOX,
+    fileWidth: 384,
     content: cast('tank', place(`<g transform="translate(16 130)">${vehicles.heavy}</g>`, 1), 'dim', { edge: 4 }),
   }),
 

@@ -74,8 +74,11 @@ export function drawFlag({ nation }: Flag): string {
   ].join('')
 }
 
+export const CLOTH = { width: 720, height: 360 }
+
 /** Heavy cloth in the dark, which leaves the eye to the vehicle before it. */
-export function drawCloth({ nation }: Flag, width: number, height: number): string {
+export function drawCloth({ nation }: Flag): string {
+  const { width, height } = CLOTH
   const area = `M0 0h${width}v${height}H0z`
   const folds = Array.from({ length: 9 }, (_, index): [string, number, number] =>
     index % 2 ? ['#000', index / 8, 0.42] : ['#fff', index / 8, 0.1],
@@ -85,8 +88,8 @@ export function drawCloth({ nation }: Flag, width: number, height: number): stri
     radiance(
       'shade',
       [
-        ['#0a0b0c', 0, 0.25],
-        ['#0a0b0c', 0.6, 0.6],
+        ['#0a0b0c', 0, 0.36],
+        ['#0a0b0c', 0.6, 0.68],
         ['#0a0b0c', 1, 0.94],
       ],
       {

@@ -21,7 +21,7 @@ const metals: Record<Metal, Tones> = {
   dim: { edge: '#5a5d60', top: '#434649', bottom: '#303234' },
   lit: { edge: '#ffeedd', top: '#ffa356', bottom: '#ff5a00', glow: '#ff6600' },
   // Before a burning horizon.
-  dusk: { edge: '#b9602a', top: '#2c2a2a', bottom: '#0a0a0b' },
+  dusk: { edge: '#8a4a22', top: '#1a1210', bottom: '#060505' },
   foam: { edge: '#ffffff', top: '#e2f1ef', bottom: '#93c2c0' },
   dimNaval: { edge: '#5d8088', top: '#426069', bottom: '#2c464f' },
   litNaval: { edge: '#fff4de', top: '#ffca73', bottom: '#f39b1f', glow: '#fbb041' },
@@ -35,6 +35,15 @@ const metals: Record<Metal, Tones> = {
   blue: { edge: '#e0f1ff', top: '#70b8f4', bottom: '#2064aa' },
   teal: { edge: '#dcfffc', top: '#52d2ce', bottom: '#138585' },
   amber: { edge: '#fff4de', top: '#ffca73', bottom: '#d9830f' },
+}
+
+/** A finished drawing. Its file can be larger or smaller. */
+export interface Sheet {
+  width: number
+  height: number
+  /** px */
+  fileWidth?: number
+  content: string
 }
 
 /** The side of the square that figures are drawn in. */

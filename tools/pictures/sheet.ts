@@ -26,6 +26,8 @@ function pictureFigure(path: string, { picture }: PictureFile): HTMLElement {
   image.onload = () => {
     image.width = Math.min(image.naturalWidth / 3, 480)
   }
+  // Dark edges don't show on the dark page.
+  if ('fade' in picture) image.style.background = 'var(--accent)'
   const name = path.split('/').at(-1)?.replace('.png', '') ?? ''
   return element('figure', { title: picture.shows }, image, element('figcaption', {}, name))
 }
