@@ -10,6 +10,7 @@ import { InitImageResolver } from './image_helper.ts'
 import { layoutdefs } from './layout_config.ts'
 import { locstr } from './locstr.ts'
 import { PAPI } from './PAPI.ts'
+import * as treadexRenderers from './treadex_renderers.ts'
 import { InitAuth } from './vrkx_auth.ts'
 import { AppConfig as tankConfig } from './vrkx_config.ts'
 import * as resolvers from './vrkx_data_resolvers.ts'
@@ -65,7 +66,7 @@ export class Applet extends AppletBase {
   }
 
   getRenderers(): PluginModule[] {
-    return []
+    return [treadexRenderers]
   }
 
   getTouchHandlers(): PluginModule[] {

@@ -1,0 +1,29 @@
+import { renderSingleLineTextDiv } from '../../common/render_helper.ts'
+import { app } from '../../core/app.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import { getRequestedFontEmSize } from '../../core/render/fonts.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+
+/** px */
+const LEFT_MARGIN = 15
+const TOP_MARGIN = 3
+
+/** The player's name, or that nobody is logged in. */
+export class User_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    if (tile.cache['useradded']) return
+    tile.cache['useradded'] = true
+    const { data, width, height, element } = tile
+    const name = app.controller.account_id ? String(data['title'] ?? '') : ''
+    const line = renderSingleLineTextDiv(name || textResolve('::label_not_logged_in'), {
+      width: (width ?? 0) - LEFT_MARGIN,
+      height,
+      textAlign: 'left',
+      styleClass: 'font1 color5 title-shadow',
+      fontEm: getRequestedFontEmSize(tile, 2, 'name'),
+    })
+    Object.assign(line.style, { position: 'relative', marginLeft: `${LEFT_MARGIN}px`, marginTop: `${TOP_MARGIN}px` })
+    element?.append(line)
+  }
+}
