@@ -84,8 +84,7 @@ function showPart(tile: Tile, name: PartName): void {
   // The data has brought the token strings back.
   part.cache['localizedStrings'] = false
   tile.AddTile(part)
-  const element = part.EnsureElement()
-  if (element.parentElement !== tile.element) tile.element?.append(element)
+  if (part.element && part.element.parentElement !== tile.element) tile.element?.append(part.element)
   part.Render()
 }
 
@@ -99,7 +98,10 @@ function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
   if (renderer) part.SetRenderer(app.controller.getRenderer(renderer))
   if (touchHandler) part.SetTouchHandler(app.controller.getTouchHandler(touchHandler))
   if (gutter && name === 'headerElement') part.SetBottomMargin(gutter)
-  if (padding) part.EnsureElement().style.padding = `${Number.parseInt(String(padding), 10)}px`
+  const { style } = part.EnsureElement()
+  // Renderers place parts of a tile by its edges.
+  style.position = 'relative'
+  if (padding) style.padding = `${Number.parseInt(String(padding), 10)}px`
   return part
 }
 

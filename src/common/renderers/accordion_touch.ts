@@ -56,12 +56,12 @@ export class Accordion_TouchHandler extends TouchHandler {
     emit('scroll', { type: 'scroll' })
   }
 
-  /** The nearest tile around this one and the others of its group. */
+  /** The nearest tile around this one and the others of its group, or its own parent when one is on no page. */
   protected findCommonParent(tile: Tile): Tile | null {
     const members = (membershipOf(tile).accordionGroup?.members ?? []) as Tile[]
     let common = tile.parentTile
     while (common && !members.every((member) => isInside(member, common))) common = common.parentTile
-    return common
+    return common ?? tile.parentTile
   }
 
   override Destroy(tile: Tile): void {

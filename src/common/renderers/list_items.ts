@@ -48,6 +48,8 @@ export function addItemTile(
   tile.SetStyleClass(styleClass)
   tile.SetData(item)
   list.AddTile(tile)
+  // Renderers place parts of a tile by its edges.
+  tile.EnsureElement().style.position = 'relative'
   return tile
 }
 

@@ -108,9 +108,10 @@ function fitTextBox(tile: Tile): TextBox {
   const contentHeight = tile.ContentHeight()
   const border = styleClass?.includes('border') ? 2 : 0
   if (border && tile.element) {
-    tile.SetBorderSize(1)
-    tile.element.style.width = styleSizeString(tileWidth - border, 'px')
-    if (contentHeight !== null) tile.element.style.height = styleSizeString(contentHeight - border, 'px')
+    const { style } = tile.element
+    style.borderWidth = '1px'
+    style.width = styleSizeString(tileWidth - border, 'px')
+    if (contentHeight !== null) style.height = styleSizeString(contentHeight - border, 'px')
   }
   const width = textPct ? tileWidth * textPct : tileWidth
   const borders = border + 2 * textBorderSize

@@ -56,7 +56,6 @@ export class TileList_Renderer extends TileRenderer {
  */
 export class ContextualTileList_Renderer extends TileList_Renderer {
   override RenderHTML(tile: Tile): void {
-    fillRest(tile.parentTile)
     tile.rerenderAsTile = true
     const contexts = this.getDataValue('contexts') as Record<string, ItemSettings> | undefined
     const settings = contexts?.[String(this.getValue('contextItem'))]
@@ -72,12 +71,4 @@ export class ContextualTileList_Renderer extends TileList_Renderer {
       child.Render()
     }
   }
-}
-
-/** A container that is as high as its content fills at least what the tiles around it leave. */
-function fillRest(container: Tile | null): void {
-  const { height, container: around } = container?.parentTile ?? {}
-  if (!container || container.height !== null || !around || !height) return
-  const used = around.tileList.reduce((sum, tile) => sum + (tile.height ?? 0), 0)
-  if (used < height) container.height = height - used
 }

@@ -1,0 +1,132 @@
+import { expect, test, vi } from 'vitest'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import { tap } from '../../../test/support/touch.ts'
+import type { AppController } from '../../appController.ts'
+import { AppConfig } from '../../config.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import { onEvent } from '../../core/groups.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
+
+const RenderHTML = vi.fn()
+
+/** Shows the picture of its component, in a box of 40 px. */
+class Box_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    RenderHTML(tile.data['name'])
+    const { arrow } = (tile.data['components'] ?? {}) as Record<string, DataRecord | undefined>
+    const text = `${tile.data['name']}${arrow?.['image'] ?? ''}`
+    tile.UpdateHTML(`<div style="height: 40px"><b>${text}</b></div>`)
+  }
+}
+
+const arrow = { toggleImage: { open: 'down', close: 'right' } }
+
+const accordion = (name: string, data: DataRecord = {}): LayoutElement => ({
+  renderer: 'Accordion',
+  touchHandler: 'Accordion',
+  id: name,
+  data: {
+    name,
+    headerElement: { renderer: 'Box', toggleComponent: 'arrow', data: { components: { arrow } } },
+    bodyElement: { renderer: 'Box', data: { name: `in ${name}` } },
+    ...data,
+  },
+})
+
+const box = (name: string): LayoutElement => ({ renderer: 'Box', id: name, data: { name } })
+
+const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
+  layout: { numColumns: 1, layoutList: [[1, '#']], noBottomMargin: true },
+  elements,
+})
+
+function open(...elements: LayoutElement[]): AppController {
+  const page: LayoutElement = { id: 'page', content: 'accordions', data: { storeExpandedState: true } }
+  return createTestApp({
+    layouts: {
+      app: { default: layoutOf({ id: 'frame', content: 'frame' }, box('foot')) },
+      frame: { default: layoutOf(elements.length === 1 ? page : { id: 'page', content: 'accordions' }) },
+      accordions: { default: layoutOf(...elements) },
+      other: { default: layoutOf(box('other')) },
+    },
+    renderers: { Box_Renderer },
+  })
+}
+
+const elementOf = (controller: AppController, id: string) => controller.elementMap[id]!.element!
+const shown = () => [...document.querySelectorAll('#outercontainer b')].map(({ textContent }) => textContent)
+const topOf = (controller: AppController, id: string) => elementOf(controller, id).getBoundingClientRect().top
+const header = (controller: AppController, name: string) => elementOf(controller, name).firstElementChild!
+
+test('a tap opens and closes the body, turns the arrow and moves what stands below, also outside the page', async () => {
+  const controller = open(accordion('first'), box('second'))
+  const resize = vi.fn()
+  const listener = onEvent('global', 'resize', resize)
+  expect(shown()).toEqual(['firstright', 'second', 'foot'])
+  await tap(header(controller, 'first'))
+  expect(shown()).toEqual(['firstdown', 'in first', 'second', 'foot'])
+  expect(['second', 'foot'].map((id) => topOf(controller, id))).toEqual([80, 120])
+  await tap(header(controller, 'first'))
+  listener.off()
+  expect(shown()).toEqual(['firstright', 'second', 'foot'])
+  expect(['second', 'foot'].map((id) => topOf(controller, id))).toEqual([40, 80])
+  expect(resize.mock.calls.map(([{ growing }]) => growing)).toEqual([true, false])
+})
+
+test('in a group one accordion is open; its events tell when it opens and closes', async () => {
+  const events = { emit: { open: [{ group: 'test', eventName: 'opened' }] } }
+  const controller = open(
+    accordion('first', { accordionGroup: 'g', expanded: true }),
+    accordion('second', { accordionGroup: 'g', events }),
+  )
+  const opened = vi.fn()
+  const listener = onEvent('test', 'opened', opened)
+  await tap(header(controller, 'second'))
+  await tap(header(controller, 'second'))
+  await tap(header(controller, 'second'))
+  listener.off()
+  expect(shown()).toEqual(['firstright', 'seconddown', 'in second', 'foot'])
+  expect(opened).toHaveBeenCalledTimes(2)
+})
+
+test('the container around an accordion can keep its state over visits', async () => {
+  const controller = open(accordion('first', { expanded: true }))
+  await tap(header(controller, 'first'))
+  expect(shown()).toEqual(['firstright', 'foot'])
+  controller.transition('page', 'other', {}, true)
+  controller.transition('page', 'accordions', {}, true)
+  expect(shown()).toEqual(['firstright', 'foot'])
+  await tap(header(controller, 'first'))
+  expect(shown()).toEqual(['firstdown', 'in first', 'foot'])
+})
+
+test('an accordion can leave the tiles below it undrawn, and keep open when its body is touched', async () => {
+  const controller = open(
+    accordion('first', { disableParentContainerRerender: true, disableBodyTouch: true }),
+    box('second'),
+  )
+  RenderHTML.mockClear()
+  await tap(header(controller, 'first'))
+  expect(RenderHTML).not.toHaveBeenCalledWith('second')
+  expect(topOf(controller, 'second')).toBe(80)
+  await tap(elementOf(controller, 'first').lastElementChild!.querySelector('b')!)
+  expect(topOf(controller, 'second')).toBe(80)
+})
+
+test('a disabled accordion stays closed and looks so', async () => {
+  const controller = open(accordion('first', { disabled: true, enabledClass: 'on', disabledClass: 'off' }))
+  await tap(header(controller, 'first'))
+  expect(shown()).toEqual(['firstright', 'foot'])
+  expect([...elementOf(controller, 'first').classList]).toEqual(expect.arrayContaining(['off']))
+})
+
+test('labels keep their language when an accordion is drawn again', async () => {
+  AppConfig.defaultEnglishLocalizationStrings = true
+  const headerElement = { renderer: 'Text', data: { text: '::sort_by' } }
+  const controller = open(accordion('first', { headerElement }))
+  await tap(header(controller, 'first'))
+  delete AppConfig.defaultEnglishLocalizationStrings
+  expect(header(controller, 'first').textContent).toBe('sort by')
+})

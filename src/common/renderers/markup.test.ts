@@ -1,0 +1,48 @@
+import { afterEach, expect, test } from 'vitest'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import type { DataRecord } from '../../core/data.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+
+afterEach(() => Reflect.deleteProperty(window, 'ran'))
+
+function open(renderer: string, data: DataRecord, context: DataRecord = {}): Tile {
+  const element = { renderer, id: 'tile', data }
+  const layout = { numColumns: 1, layoutList: [[1, 1]] as const }
+  const controller = createTestApp({ layouts: { app: { default: { layout, elements: [element] } } } })
+  Object.assign(controller.context, context)
+  controller.goHome()
+  return controller.elementMap['tile']!
+}
+
+const markupOf = (tile: Tile) => tile.element!.firstElementChild!.innerHTML
+
+test.each([
+  '<img src="x" onerror="ran = 1">',
+  '<script>ran = 1</script>',
+  '<a href="javascript:ran = 1">x</a>',
+  '<iframe src="javascript:parent.ran = 1"></iframe>',
+  '<svg onload="ran = 1"><script>ran = 1</script></svg>',
+])('nothing runs in markup from outside: %s', async (html) => {
+  const tile = open('Html', { html })
+  tile.element!.querySelector('a')?.click()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(window).not.toHaveProperty('ran')
+})
+
+test('markup keeps its form and the tags of the app’s own', () => {
+  const html = '<helpheader>New</helpheader><ul class="list"><li style="color: red"><bold>A</bold></li></ul>'
+  expect(markupOf(open('Html', { html }))).toBe(html)
+  expect(markupOf(open('Html', { html: null }))).toBe('')
+})
+
+test('a template shows the tile’s data with that of the context over it, in one block', () => {
+  const tile = open(
+    'HtmlTemplate',
+    { html: '<b>{{data.name}}</b> {{data.count}}', name: 'a', count: 1, mergeContextData: 'item' },
+    { item: { name: '<i>b</i>' } },
+  )
+  expect(markupOf(tile)).toBe('<b>&lt;i&gt;b&lt;/i&gt;</b> 1')
+  tile.data['count'] = 2
+  tile.Render()
+  expect(tile.element!.textContent).toBe('<i>b</i> 2')
+})
