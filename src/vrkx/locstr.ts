@@ -1,3 +1,4 @@
 import type { StringTable } from '../core/locstr.ts'
+import { en } from './strings/en.ts'
 
-export const locstr: StringTable = { en: {} }
+export const locstr: StringTable = { en }
