@@ -1,5 +1,6 @@
 import type { Picture, State } from './picture.ts'
 import { vrkx } from './vrkx/index.ts'
+import { zeph } from './zeph/index.ts'
 
 export interface PictureFile {
   picture: Picture
@@ -8,7 +9,7 @@ export interface PictureFile {
 
 /** Every picture of the app, by its path under "downloaded/assets/". */
 export const pictureFiles: ReadonlyMap<string, PictureFile> = new Map(
-  Object.entries({ ...vrkx }).flatMap(([folder, pictures]) =>
+  Object.entries({ ...vrkx, ...zeph }).flatMap(([folder, pictures]) =>
     Object.entries(pictures).flatMap(([name, picture]) => [
       [`${folder}/${name}.png`, { picture }] as const,
       ...statesOf(picture).map((state) => [`${folder}/${name}_${state}.png`, { picture, state }] as const),

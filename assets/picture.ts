@@ -7,6 +7,8 @@ export type Finish =
 
 export type VehicleClass = 'light' | 'medium' | 'heavy' | 'destroyer' | 'spg'
 
+export type ShipClass = 'destroyer' | 'cruiser' | 'battleship' | 'carrier'
+
 /** One figure of the icons' common family. */
 export type Figure =
   /** A name in the icon set. */
@@ -17,6 +19,7 @@ export type Figure =
   | { vehicle: VehicleClass }
   /** Two vehicles that face each other. */
   | { versus: readonly [VehicleClass, VehicleClass] }
+  | { ship: ShipClass }
   /** So many people in helmets. */
   | { crew: 1 | 2 | 3 }
   /** The emblem of the applet's game. */
@@ -31,11 +34,23 @@ export type Icon = Figure & {
   mark?: Figure & { finish?: Finish }
   states?: readonly State[]
   /** Takes the figure's place when it is lit. */
-  whenLit?: Figure
+  whenLit?: Figure & { finish?: Finish }
 }
 
 export type Nation =
-  'germany' | 'uk' | 'usa' | 'ussr' | 'france' | 'japan' | 'china' | 'poland' | 'russia' | 'spain' | 'panasia'
+  | 'germany'
+  | 'uk'
+  | 'usa'
+  | 'ussr'
+  | 'france'
+  | 'japan'
+  | 'china'
+  | 'poland'
+  | 'russia'
+  | 'spain'
+  | 'panasia'
+  /** A fleet of no nation's. */
+  | 'fleet'
 
 export interface Flag {
   shows: string
@@ -66,7 +81,20 @@ export interface Drawing {
 }
 
 export type DrawingName =
-  'login' | 'logo' | 'xbox' | 'playstation' | 'speedometer' | 'silhouette' | 'blank' | 'scanlines'
+  | 'login'
+  | 'logo'
+  | 'xbox'
+  | 'playstation'
+  | 'speedometer'
+  | 'silhouette'
+  | 'blank'
+  | 'scanlines'
+  | 'navalLogo'
+  | 'fleet'
+  | 'skyAbove'
+  | 'seaBelow'
+  | 'water'
+  | 'textBar'
 
 export type Picture = Icon | Flag | Header | Fade | Drawing
 

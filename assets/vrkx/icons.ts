@@ -164,8 +164,11 @@ const people = {
   clan_notificationribbon: { shows: 'ground of a number', solid: 'M5 2h14l4 10-4 10H5L1 12Z', finish: 'red' },
 } satisfies Record<string, Picture>
 
+const TICK = 'm3.5 12.5 6 6L20.5 6.5'
+
 const controls = {
-  gen_accept: { shows: 'accept', lines: 'm3.5 12.5 6 6L20.5 6.5', states: LIT },
+  // Its lit form also stands on orange buttons.
+  gen_accept: { shows: 'accept', lines: TICK, finish: 'iron', whenLit: { lines: TICK, finish: 'steel' }, states: LIT },
   gen_decline: { shows: 'close', lines: 'm5 5 14 14M19 5 5 19' },
   gen_arrow: { shows: 'group of a list', lines: 'm5 8.5 7 7 7-7', states: LIT },
   gen_arrow_dropdown_grey: { shows: 'drop-down list', lines: 'm5 8.5 7 7 7-7', finish: 'iron' },

@@ -1,9 +1,28 @@
 import type { DrawingName } from '../../assets/picture.ts'
+import { type EmblemName, emblems } from './emblems.ts'
 import { stencilOf } from './figures.ts'
 import { lettering } from './lettering.ts'
-import { BOX, cast, gradient, place, radiance, type Sheet } from './paint.ts'
+import { BOX, cast, gradient, type Metal, place, radiance, type Sheet } from './paint.ts'
 import { drawLogin, LOGIN } from './scenes.ts'
+import { drawFleet, drawSeaBelow, drawSkyAbove, drawWater } from './seascapes.ts'
 import { vehicles } from './vehicles.ts'
+
+function logo(emblem: EmblemName, name: string, light: Metal, metal: Metal): Sheet {
+  const width = 1140
+  const at = (x: number, y: number, scale: number, content: string) =>
+    `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`
+  const title = lettering(name, width / 2, 10, { height: 150, weight: 2.5 })
+  const kind = lettering('COMPANION', width / 2, 8, { height: 56, weight: 1.7, spacing: 7 })
+  return {
+    width,
+    height: 600,
+    content: [
+      at(410, 0, 0.63, cast('emblem', emblems[emblem], light, { edge: 8 })),
+      at(0, 330, 1, cast('name', title, metal, { width, edge: 5 })),
+      at(0, 505, 1, cast('kind', kind, light, { width, edge: 2 })),
+    ].join(''),
+  }
+}
 
 /** A console platform's name on its colour, with a gamepad of no maker's. */
 function signIn(lines: [text: string, height: number][], color: string, shade: string): Sheet {
@@ -62,34 +81,8 @@ function speedometer(): Sheet {
 export const drawings: Record<DrawingName, () => Sheet> = {
   login: () => ({ ...LOGIN, content: drawLogin() }),
 
-  logo() {
-    const width = 1140
-    const height = 600
-    const at = (x: number, y: number, scale: number, content: string) =>
-      `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`
-    return {
-      width,
-      height,
-      content: [
-        at(410, 0, 0.63, cast('emblem', stencilOf({ emblem: 'tank' }), 'lit', { edge: 8 })),
-        at(
-          0,
-          330,
-          1,
-          cast('name', lettering('STEELWARD', 570, 10, { height: 150, weight: 2.5 }), 'steel', { width, edge: 5 }),
-        ),
-        at(
-          0,
-          505,
-          1,
-          cast('kind', lettering('COMPANION', 570, 8, { height: 56, weight: 1.7, spacing: 7 }), 'lit', {
-            width,
-            edge: 2,
-          }),
-        ),
-      ].join(''),
-    }
-  },
+  logo: () => logo('tank', 'STEELWARD', 'lit', 'steel'),
+  navalLogo: () => logo('naval', 'DEEPLINE', 'litNaval', 'foam'),
 
   xbox: () => signIn([['XBOX LIVE', 78]], '#17851a', '#0e5f12'),
   playstation: () =>
@@ -123,6 +116,25 @@ export const drawings: Record<DrawingName, () => Sheet> = {
       ],
       { cx: 64, cy: 64, r: 64 },
     )}<path d="M0 0h128v128H0z" fill="url(#light)"/>`,
+  }),
+
+  fleet: drawFleet,
+  skyAbove: drawSkyAbove,
+  seaBelow: drawSeaBelow,
+  water: drawWater,
+
+  textBar: () => ({
+    width: 256,
+    height: 64,
+    content: `${gradient(
+      'bar',
+      [
+        ['#115159', 0, 0.95],
+        ['#13313c', 0.6, 0.8],
+        ['#13313c', 1, 0],
+      ],
+      { x2: 256 },
+    )}<path d="M0 0h256v64H0z" fill="url(#bar)"/>`,
   }),
 
   scanlines: () => ({

@@ -1,6 +1,6 @@
 import type { Figure } from '../../assets/picture.ts'
 
-type EmblemName = Extract<Figure, { emblem: unknown }>['emblem']
+export type EmblemName = Extract<Figure, { emblem: unknown }>['emblem']
 
 const SHIELD = 'M256 14 464 78V252C464 380 374 458 256 500 138 458 48 380 48 252V78Z'
 

@@ -2,6 +2,7 @@ import { createRequire } from 'node:module'
 import type { Figure } from '../../assets/picture.ts'
 import { crew, emblems } from './emblems.ts'
 import { BOX, place } from './paint.ts'
+import { ships } from './ships.ts'
 import { GROUND, VEHICLE_WIDTH, vehicles } from './vehicles.ts'
 
 type Icons = Record<string, { body: string } | undefined>
@@ -24,6 +25,7 @@ export function stencilOf(figure: Figure): string {
   if ('lines' in figure) return fromSmallBox(`<path d="${figure.lines}" fill="none" stroke="#fff" stroke-width="2.8"/>`)
   if ('solid' in figure) return fromSmallBox(`<path d="${figure.solid}" fill="#fff" fill-rule="evenodd"/>`)
   if ('vehicle' in figure) return standing(vehicles[figure.vehicle], 1.06, 366)
+  if ('ship' in figure) return standing(ships[figure.ship], 1.04, 350)
   if ('crew' in figure) return crew(figure.crew)
   if ('emblem' in figure) return place(emblems[figure.emblem], 1)
   const [upper, lower] = figure.versus

@@ -21,6 +21,7 @@ const STAR = 'm0-1 .2245.691h.7265l-.5878.427.2245.691L0 .382l-.5878.427.2245-.6
 /** Flags that the set doesn't have, 640 by 480. */
 const ownFlags: Partial<Record<Nation, string>> = {
   ussr: `<path fill="#c4170c" d="M0 0h640v480H0z"/><path fill="#ffd23f" d="${STAR}" transform="translate(176 168) scale(104)"/><path fill="#c4170c" d="${STAR}" transform="translate(176 168) scale(64)"/>`,
+  fleet: `<path fill="#123f6b" d="M0 0h640v480H0z"/><path fill="#e8eef0" d="M0 200h640v80H0z"/><path fill="#fbb041" d="${STAR}" transform="translate(320 240) scale(110)"/>`,
   panasia: `<path fill="#0f6e78" d="M0 0h640v480H0z"/><path fill="#f4e3b2" d="M0 196h640v88H0z"/><circle cx="320" cy="240" r="104" fill="#d7402b"/>`,
 }
 

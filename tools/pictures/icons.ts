@@ -17,10 +17,11 @@ const disc = (radius: number, color: string) => `<circle cx="256" cy="256" r="${
 const MARK = { scale: 0.42, offset: 122 }
 
 export function drawIcon(icon: Icon, state: State | undefined, metals: Metals): string {
-  const metal = state ? metals[state === 'disable' ? 'disable' : 'lit'] : (icon.finish ?? metals.plain)
+  const figure = (state !== undefined && state !== 'disable' && icon.whenLit) || icon
+  const metal = metalOf(icon, state, metals)
   if (icon.on === 'coin') return drawCoin(icon, metal)
-  const { mark, whenLit } = icon
-  const stencil = place(stencilOf((state && state !== 'disable' && whenLit) || icon), SIZE)
+  const { mark } = icon
+  const stencil = place(stencilOf(figure), SIZE)
   if (!mark) return cast('figure', stencil, metal)
 
   const { scale, offset } = MARK
@@ -28,6 +29,11 @@ export function drawIcon(icon: Icon, state: State | undefined, metals: Metals): 
   // The mark stands clear of the figure behind it.
   const gap = place(disc(290, '#000'), scale, offset, offset)
   return cast('figure', stencil + gap, metal) + cast('mark', markStencil, state ? metal : (mark.finish ?? metal))
+}
+
+function metalOf({ finish, whenLit }: Icon, state: State | undefined, metals: Metals): Metal {
+  if (!state) return finish ?? metals.plain
+  return state === 'disable' ? metals.disable : (whenLit?.finish ?? metals.lit)
 }
 
 function drawCoin(icon: Icon, metal: Metal): string {

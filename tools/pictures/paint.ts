@@ -13,7 +13,7 @@ interface Tones {
   glow?: string
 }
 
-export type Metal = Finish | 'foam' | 'lit' | 'litNaval' | 'dim' | 'dimNaval' | 'dusk'
+export type Metal = Finish | 'foam' | 'lit' | 'litNaval' | 'dim' | 'dimNaval' | 'dusk' | 'abyss'
 
 const metals: Record<Metal, Tones> = {
   steel: { edge: '#ffffff', top: '#d6dadd', bottom: '#858b90' },
@@ -22,6 +22,7 @@ const metals: Record<Metal, Tones> = {
   lit: { edge: '#ffeedd', top: '#ffa356', bottom: '#ff5a00', glow: '#ff6600' },
   // Before a burning horizon.
   dusk: { edge: '#8a4a22', top: '#1a1210', bottom: '#060505' },
+  abyss: { edge: '#3d8f92', top: '#0c2c36', bottom: '#00141b' },
   foam: { edge: '#ffffff', top: '#e2f1ef', bottom: '#93c2c0' },
   dimNaval: { edge: '#5d8088', top: '#426069', bottom: '#2c464f' },
   litNaval: { edge: '#fff4de', top: '#ffca73', bottom: '#f39b1f', glow: '#fbb041' },

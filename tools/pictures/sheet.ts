@@ -34,7 +34,7 @@ function pictureFigure(path: string, { picture }: PictureFile): HTMLElement {
 
 /** Each class that the sheet names, on a text and on a tile. */
 function classSamples(css: string): HTMLElement[] {
-  const names = new Set([...css.matchAll(/\.([a-zA-Z][\w-]*)(?=[\s,{:.])/g)].map(([, name]) => name ?? ''))
+  const names = new Set([...css.matchAll(/^\s*\.([\w-]+)/gm)].map(([, name]) => name ?? ''))
   return [...names].map((name) => element('div', { className: `sample ${name}` }, name))
 }
 

@@ -1,0 +1,105 @@
+import type { Picture, PictureTable } from '../picture.ts'
+
+const LIT = ['lit1'] as const
+
+const controls = {
+  gen_arrow_dropdown_grey: { shows: 'drop-down list', lines: 'm5 8.5 7 7 7-7' },
+  gen_reseticon: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
+  icon_arrow_down_01: { shows: 'open', lines: 'm5 8.5 7 7 7-7' },
+  icon_arrow_left_02: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
+  icon_hamburger: { shows: 'menu', lines: 'M3 5.5h18M3 12h18M3 18.5h18' },
+  icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
+} satisfies Record<string, Picture>
+
+const account = {
+  currency_token: { shows: 'tokens', glyph: 'anchor', on: 'coin', finish: 'bronze' },
+  gen_icon_gold: { shows: 'gold', glyph: 'anchor', on: 'coin', finish: 'gold' },
+  gen_icon_silver: { shows: 'credits', glyph: 'anchor', on: 'coin', finish: 'silver' },
+  gen_icon_credit: { shows: 'credits', glyph: 'anchor', on: 'coin', finish: 'silver' },
+  gen_icon_xp: { shows: 'experience', glyph: 'round-star' },
+  gen_icon_freexp: { shows: 'free experience', glyph: 'round-star', finish: 'gold' },
+  icon_freexp: { shows: 'free experience', glyph: 'round-star', finish: 'gold' },
+  icon_hp: { shows: 'hit points', glyph: 'health-normal' },
+  gen_account_premium: { shows: 'premium account', glyph: 'laurel-crown', finish: 'gold' },
+  gen_account_normal: { shows: 'standard account', glyph: 'laurels' },
+} satisfies Record<string, Picture>
+
+const ships = {
+  icon_destroyer01: { shows: 'destroyers', ship: 'destroyer' },
+  icon_cruiser01: { shows: 'cruisers', ship: 'cruiser' },
+  icon_battleship01: { shows: 'battleships', ship: 'battleship' },
+  icon_carrier01: { shows: 'aircraft carriers', ship: 'carrier' },
+  icon_prem_destroyer: { shows: 'premium destroyers', ship: 'destroyer', finish: 'gold' },
+  icon_prem_cruiser: { shows: 'premium cruisers', ship: 'cruiser', finish: 'gold' },
+  icon_prem_battleship: { shows: 'premium battleships', ship: 'battleship', finish: 'gold' },
+  icon_prem_carrier: { shows: 'premium aircraft carriers', ship: 'carrier', finish: 'gold' },
+  ship_lg_dd: { shows: 'destroyer', ship: 'destroyer' },
+  ship_lg_ca: { shows: 'cruiser', ship: 'cruiser' },
+  ship_lg_bs: { shows: 'battleship', ship: 'battleship' },
+} satisfies Record<string, Picture>
+
+const places = {
+  filter_de: { shows: 'Germany', nation: 'germany', as: 'badge', states: LIT },
+  filter_uk: { shows: 'United Kingdom', nation: 'uk', as: 'badge', states: LIT },
+  filter_usa: { shows: 'USA', nation: 'usa', as: 'badge', states: LIT },
+  filter_ussr: { shows: 'USSR', nation: 'ussr', as: 'badge', states: LIT },
+  filter_jpn: { shows: 'Japan', nation: 'japan', as: 'badge', states: LIT },
+  filter_pl: { shows: 'Poland', nation: 'poland', as: 'badge', states: LIT },
+  filter_pz: { shows: 'Pan-Asia', nation: 'panasia', as: 'badge', states: LIT },
+
+  region_america: { shows: 'North America', glyph: 'earth-america', states: LIT },
+  region_eu: { shows: 'Europe', glyph: 'earth-africa-europe', states: LIT },
+  region_asia: { shows: 'Asia', glyph: 'earth-asia-oceania', states: LIT },
+  region_ru: { shows: 'Russia', glyph: 'saint-basil-cathedral', states: LIT },
+} satisfies Record<string, Picture>
+
+const grounds = {
+  gradbar_blue_01: { shows: 'ground of a text', drawing: 'textBar' },
+  gradbar_blue_03: { shows: 'ground of a short text', drawing: 'textBar' },
+  water_graphic: { shows: 'water', drawing: 'water' },
+} satisfies Record<string, Picture>
+
+/** Of single ships, which sail under no nation's flag. */
+const seriesFlag = { shows: 'flag of a series of ships', nation: 'fleet', as: 'cloth' } as const
+
+export const zeph: PictureTable = {
+  'zeph/icons': { ...controls, ...account, ...ships, ...places, ...grounds },
+
+  'zeph/placeholder': {
+    icon_placeholder: { shows: 'stand-in for an icon', glyph: 'hexagonal-nut', states: ['lit1', 'lit2', 'disable'] },
+    header_placeholder: { shows: 'stand-in for a background', drawing: 'water' },
+  },
+
+  'zeph/logos/en': {
+    zeph_logo: { shows: 'the game', drawing: 'navalLogo' },
+  },
+
+  'zeph/flags': {
+    english: { shows: 'English', nation: 'uk', as: 'flag' },
+    russian: { shows: 'Russian', nation: 'russia', as: 'flag' },
+    german: { shows: 'German', nation: 'germany', as: 'flag' },
+    polish: { shows: 'Polish', nation: 'poland', as: 'flag' },
+    french: { shows: 'French', nation: 'france', as: 'flag' },
+    spanish: { shows: 'Spanish', nation: 'spain', as: 'flag' },
+  },
+
+  'zeph/bg': {
+    phone_bg_top: { shows: 'light above the sea', drawing: 'skyAbove' },
+    phone_bg_bot: { shows: 'the sea, with ships at the horizon', drawing: 'seaBelow' },
+    bg_login: { shows: 'a fleet at dawn', drawing: 'fleet' },
+
+    bg_flag_germany: { shows: 'Germany', nation: 'germany', as: 'cloth' },
+    bg_flag_uk: { shows: 'United Kingdom', nation: 'uk', as: 'cloth' },
+    bg_flag_usa: { shows: 'USA', nation: 'usa', as: 'cloth' },
+    bg_flag_ussr: { shows: 'USSR', nation: 'ussr', as: 'cloth' },
+    bg_flag_japan: { shows: 'Japan', nation: 'japan', as: 'cloth' },
+    bg_flag_pol: { shows: 'Poland', nation: 'poland', as: 'cloth' },
+    bg_flag_pz: { shows: 'Pan-Asia', nation: 'panasia', as: 'cloth' },
+    bg_blank: { shows: 'no flag', drawing: 'water' },
+    bg_flag_fle01: seriesFlag,
+    bg_flag_fle02: seriesFlag,
+    bg_flag_fle03: seriesFlag,
+    bg_flag_fle04: seriesFlag,
+    bg_flag_fle06: seriesFlag,
+  },
+}
