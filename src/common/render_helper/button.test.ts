@@ -115,10 +115,11 @@ test('a tight button centres picture and title together', async () => {
   const tile = createButton({ image, title: 'Go', titleAlign: 'left', imgTight: true, imgPct: 0.25 })
   const { imgDiv, titleDiv } = cacheOf(tile)
   await vi.waitFor(() => expect(imgDiv?.style.width).toBe('22px'))
-  const [titleLeft = 0, , titleWidth = 0] = placeIn(tile, titleDiv)
+  const [titleLeft = 0, titleTop = 0, titleWidth = 0, titleHeight = 0] = placeIn(tile, titleDiv)
   const [pictureLeft = 0, , pictureWidth = 0] = placeIn(tile, imgDiv)
   expect(pictureLeft - titleLeft - titleWidth).toBeGreaterThanOrEqual(10)
   expect(Math.abs(titleLeft - (200 - pictureLeft - pictureWidth))).toBeLessThanOrEqual(1)
+  expect(Math.abs(titleTop - (100 - titleTop - titleHeight))).toBeLessThanOrEqual(1)
 })
 
 test('a button without its picture box gives the title the whole height', () => {

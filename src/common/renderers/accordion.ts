@@ -92,7 +92,8 @@ function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
   const { renderer, touchHandler, styleClass, padding } = settings
   const { gutter } = dataOf(tile)
   const part = new Tile(`${tile.elementId}_${name}`)
-  part.SetSize(tile.width, null)
+  // Some lists leave the width to their items.
+  part.SetSize(tile.width ?? tile.parentTile?.width ?? null, null)
   part.columns = tile.columns
   part.SetStyleClass(styleClass)
   if (renderer) part.SetRenderer(app.controller.getRenderer(renderer))

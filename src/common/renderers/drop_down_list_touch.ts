@@ -51,54 +51,54 @@ export class DropDownList_Handler extends TouchHandler {
   }
 
   private open(tile: Tile): void {
-    const { items, fullHeightList } = dataOf(tile)
     const { curWidth, curHeight } = app.controller
+    const element = tile.EnsureElement()
+    const line = getBodyPos(element)
     const tileWidth = tile.width ?? 0
     const listWidth = this.getValue('listWidth')
-    const width =
-      listWidth === 'full' ? curWidth : typeof listWidth === 'number' ? Math.floor(listWidth * tileWidth) : tileWidth
-
-    const list = CreateControl(this.getValue('controlStyle') as ControlStyle | undefined)
-    Object.assign(list.style, { boxSizing: 'border-box', width: `${width}px` })
-    const entryWidth = list.clientWidth
-    for (const [index, item] of items.entries()) {
-      const entry = this.createEntry(tile, item, entryWidth)
-      entry.id = `${tile.elementId}_dropdown_${index}`
-      tile.RegisterTouchElementData(entry, { selectedId: item.context } satisfies Entry)
-      list.append(entry)
-    }
-
-    const element = tile.EnsureElement()
-    const place = getBodyPos(element)
-    const top = place.top + (tile.height ?? element.offsetHeight)
-    Object.assign(list.style, { maxHeight: `${curHeight - top}px`, overflowY: 'auto' })
-    if (fullHeightList) list.style.height = list.style.maxHeight
+    const share = typeof listWidth === 'number' ? listWidth : 1
+    const width = listWidth === 'full' ? curWidth : Math.floor(share * tileWidth)
+    const top = line.top + (tile.height ?? element.offsetHeight)
     const leftEdges: Record<string, number> = { left: 0, right: curWidth - width, center: (curWidth - width) / 2 }
-    const left = leftEdges[String(this.getValue('listAlign'))] ?? place.left + tileWidth - width
+    const left = leftEdges[String(this.getValue('listAlign'))] ?? line.left + tileWidth - width
+
+    const list = this.createList(tile, width)
+    list.style.maxHeight = `${curHeight - top}px`
+    if (dataOf(tile).fullHeightList) list.style.height = list.style.maxHeight
     // The line stays in sight. Lifted with it, the tiles around it would cover the list.
     ShowControl(list, left, top, tile, element)
     cacheOf(tile).expandedList = list
   }
 
+  private createList(tile: Tile, width: number): HTMLElement {
+    const list = CreateControl(this.getValue('controlStyle') as ControlStyle | undefined)
+    Object.assign(list.style, { boxSizing: 'border-box', width: `${width}px`, overflowY: 'auto' })
+    const widthInside = list.clientWidth
+    for (const [index, item] of dataOf(tile).items.entries()) {
+      const entry = this.createEntry(tile, item, widthInside)
+      entry.id = `${tile.elementId}_dropdown_${index}`
+      tile.RegisterTouchElementData(entry, { selectedId: item.context } satisfies Entry)
+      list.append(entry)
+    }
+    return list
+  }
+
   private createEntry(tile: Tile, { text, imageLeft, imageRight }: DropDownItem, width: number): HTMLElement {
     const { listStyleClass, listStyling } = dataOf(tile)
-    const { horz, vert } = (this.getValue('listItemPadding') ?? { horz: 20, vert: 20 }) as {
-      horz: number
-      vert: number
-    }
+    const padding = (this.getValue('listItemPadding') ?? { horz: 20, vert: 20 }) as { horz: number; vert: number }
     if (!imageLeft && !imageRight) {
       return renderSingleLineTextDiv(textResolve(text), {
         width,
-        padding: { horz, vert },
+        padding,
         textAlign: String(this.getValue('listTextAlign') ?? 'left'),
         styleClass: listStyleClass,
         fontEm: getRequestedFontEmSize(tile, 1.5, 'list'),
       })
     }
     const entry = document.createElement('div')
-    entry.style.padding = `${vert}px ${horz}px`
+    entry.style.padding = `${padding.vert}px ${padding.horz}px`
     const leftPath = imageLeft && iconResolveName(imageLeft)
-    const rowWidth = width - 2 * horz
+    const rowWidth = width - 2 * padding.horz
     entry.append(createTitleWithIconsDiv(rowWidth, leftPath, textResolve(text), imageRight, null, null, listStyleClass))
     applyStyleToElement(entry, listStyling)
     return entry

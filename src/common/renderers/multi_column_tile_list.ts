@@ -80,7 +80,7 @@ function createGrid(tile: Tile): HTMLElement {
   }
 
   const block = document.createElement('div')
-  Object.assign(block.style, { position: 'relative', top: '10px', width: `${listWidth}px` })
+  Object.assign(block.style, { paddingTop: '10px', width: `${listWidth}px` })
   block.append(createInputGrid(tile, listdata, width, height, numColumns, listItemGutter, false, '', createItem))
   return block
 }

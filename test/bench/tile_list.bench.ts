@@ -1,0 +1,80 @@
+import { createTestApp } from '../support/testApp.ts'
+
+interface Measurement {
+  name: string
+  value: number
+  limit?: number
+  unit?: string
+}
+
+const ROWS = 400
+const ROUNDS = 20
+
+const layoutOf = (height: string, element: object) => ({
+  default: { layout: { numColumns: 1, layoutList: [[1, height]] as const }, elements: [element] },
+})
+
+const listdata = Array.from({ length: ROWS }, (_, index) => ({ text: `Vehicle ${index}` }))
+const list = {
+  renderer: 'TileList',
+  id: 'list',
+  data: {
+    listdata,
+    listItemRenderer: 'Accordion',
+    listItemTouchHandler: 'Accordion',
+    listDataTemplate: {
+      headerElement: { renderer: 'Text', data: { fontEm: 1.5 } },
+      bodyElement: { renderer: 'HtmlTemplate', data: { html: '<b>{{data.text}}</b>' } },
+    },
+    rerenderOnUpdate: true,
+    collapseNonSelected: true,
+  },
+}
+
+const median = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0
+const pause = () => new Promise((resolve) => setTimeout(resolve, 5))
+
+/** A long list whose items open and close. Each tap draws all of them again. */
+export async function bench(): Promise<Measurement[]> {
+  const controller = createTestApp({
+    layouts: {
+      app: layoutOf('*', { id: 'maincontent', content: 'empty', allowscroll: true }),
+      empty: layoutOf('#', { renderer: 'Text' }),
+      list: layoutOf('#', list),
+    },
+  })
+  const page = controller.GetContainer('maincontent')?.element as HTMLElement
+  /** Milliseconds until the page has laid itself out. */
+  const time = (work: () => void) => {
+    const start = performance.now()
+    work()
+    void page.scrollHeight
+    return performance.now() - start
+  }
+
+  const opened: number[] = []
+  const written: number[] = []
+  const tapped: number[] = []
+  for (let round = 0; round < ROUNDS; round++) {
+    controller.transition('maincontent', 'empty')
+    await pause()
+    opened.push(time(() => controller.transition('maincontent', 'list')))
+    const item = controller.GetContainer('list')?.container?.tileList[round]
+    const touchController = controller.touchController!
+    tapped.push(time(() => item?.OnTap(0, 0, touchController)))
+    const markup = page.innerHTML
+    controller.transition('maincontent', 'empty')
+    await pause()
+    written.push(
+      time(() => {
+        page.innerHTML = markup
+      }),
+    )
+  }
+  const what = `list of ${ROWS} items that open`
+  return [
+    { name: what, value: median(opened), unit: 'ms' },
+    { name: `${what}, to ready markup`, value: median(opened) / median(written), unit: 'x', limit: 3 },
+    { name: 'a tap in it, to its first build', value: median(tapped) / median(opened), unit: 'x', limit: 1.5 },
+  ]
+}
