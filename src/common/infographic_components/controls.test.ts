@@ -1,34 +1,23 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { colorAt, component, drawn, showComposite } from '../../../test/support/composite.ts'
+import { beforeAll, expect, test, vi } from 'vitest'
+import {
+  colorAt,
+  component,
+  drawn,
+  loadColors,
+  picture,
+  showComposite,
+  stubController,
+} from '../../../test/support/composite.ts'
 import { tap } from '../../../test/support/touch.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
-import { app, type Controller } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { emit, onEvent } from '../../core/groups.ts'
-import { ImageResolver } from '../../core/image_resolver.ts'
 import type { Composite } from '../composite/composite.ts'
-import { palette } from '../composite/library.ts'
 import type { CheckboxComponent, CheckboxEvent } from './checkbox.ts'
 import type { ButtonController, ButtonGroupTapEvent } from './controllers.ts'
 
-const { controller } = app
-
-beforeAll(() => {
-  app.controller = { language: 'en', imageResolver: new ImageResolver() } as Controller
-  const color = (color: string) => ({ id: color, name: color, type: 'color' as const, color })
-  palette.loadStyles({ styles: ['red', 'lime', 'blue'].map(color) })
-})
-
-afterAll(() => {
-  app.controller = controller
-})
-
-/** The address of a picture in one colour. */
-function picture(color: string, width = 10, height = 10): string {
-  const size = `width="${width}" height="${height}"`
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size}><rect ${size} fill="${color}"/></svg>`
-  return URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }))
-}
+stubController()
+beforeAll(() => loadColors('red', 'lime', 'blue'))
 
 async function update(composite: Composite, data: DataRecord): Promise<void> {
   await new Promise((resolve) => composite.updateCompositeData(data, resolve))

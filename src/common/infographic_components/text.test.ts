@@ -1,20 +1,11 @@
 import lateFont from '@fontsource/roboto-condensed/files/roboto-condensed-latin-400-normal.woff2?url'
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { component, drawn, showComposite } from '../../../test/support/composite.ts'
-import { app, type Controller } from '../../core/app.ts'
+import { expect, test } from 'vitest'
+import { component, drawn, showComposite, stubController } from '../../../test/support/composite.ts'
 import type { Composite } from '../composite/composite.ts'
 import { compositeScaleFactor } from '../infographic_tools.ts'
 import { TextComponent, type TextData } from './text.ts'
 
-const { controller } = app
-
-beforeAll(() => {
-  app.controller = { language: 'en', locale: 'en-US' } as Controller
-})
-
-afterAll(() => {
-  app.controller = controller
-})
+stubController()
 
 function textOf(data: TextData, pct = 1): string {
   const text = new TextComponent()

@@ -1,0 +1,36 @@
+import { makeFont } from '../infographic_tools.ts'
+import type { ComponentDescriptor } from './base.ts'
+import { HatchedBar, type HatchedBarData } from './hatched_bar.ts'
+
+export interface BargraphData extends HatchedBarData {
+  text?: string
+  /** The bar's height as a share of the component's. */
+  barHeightRatio?: number
+}
+
+/** A horizontal bar with a text and a percentage below it. The text's colour is "textColor"; see also `HatchedBar`. */
+export class BargraphImageText extends HatchedBar<BargraphData> {
+  static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text'] }
+
+  update(pct: number): void {
+    const { ctx, width, height, share, percentage } = this
+    const { font = 'sans-serif', text = '', barHeightRatio = 0.3, valueOffsetX = 0, valueOffsetY = 0 } = this.data
+    const bar = {
+      x: Math.round(0.015 * width),
+      y: Math.round(0.125 * height),
+      width: Math.round(0.97 * width),
+      height: Math.round(barHeightRatio * height),
+    }
+    this.drawBar(pct, bar, { ...bar, width: bar.width * share * pct })
+
+    ctx.font = makeFont(font, 0.2 * height)
+    ctx.textBaseline = 'middle'
+    // To the left of the text there is room for an icon.
+    const [x, y] = [5 + 0.33 * height, 0.73 * height]
+    ctx.fillStyle = this.getStyle('textColor', pct, '#cccccc')
+    ctx.fillText(text, x, y, width - x)
+    ctx.fillStyle = this.getStyle('valueColor', pct, '#444444')
+    const right = width - 1.1 * ctx.measureText(percentage).width
+    ctx.fillText(percentage, right + valueOffsetX * width, y + valueOffsetY * height)
+  }
+}

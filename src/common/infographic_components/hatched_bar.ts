@@ -1,0 +1,58 @@
+import type { Rect } from '../../core/apptools.ts'
+import { createGradient, generateFillPatterns } from '../infographic_tools.ts'
+import { type ComponentData, InfographicComponentBase } from './base.ts'
+
+export interface HatchedBarData extends ComponentData {
+  font?: string
+  /** 0 to 1 */
+  value?: number | null
+  /** Move the percentage, as shares of the component's size. */
+  valueOffsetX?: number
+  valueOffsetY?: number
+  /** Of the glow around the filled part, drawing pixels. */
+  shadowSize?: number
+}
+
+const colors = createGradient([
+  [0, '#ff0000'],
+  [0.3, '#bf1918'],
+  [1, '#bf1918'],
+])
+
+/**
+ * What the bars have in common that show a share as their filled part, over a hatch. Their colours are "barBackground",
+ * "barColor", "barGlowColor", "borderStyle" and "valueColor".
+ */
+export abstract class HatchedBar<Data extends HatchedBarData> extends InfographicComponentBase<Data> {
+  protected data!: Data
+  protected share = 0
+  private hatch: CanvasPattern | undefined
+
+  initialize(data: Data, ready?: () => void): void {
+    this.data = data
+    this.share = Number(data.value) || 0
+    this.hatch ??= generateFillPatterns(['#555555'], ['#151515'], 150, 6, 2)[0]
+    ready?.()
+  }
+
+  protected get percentage(): string {
+    return `${Math.round(this.share * 10000) / 100}%`
+  }
+
+  /** @param filled the part of the bar that stands for the value */
+  protected drawBar(pct: number, bar: Rect, filled: Rect): void {
+    const { ctx, share } = this
+    ctx.strokeStyle = this.getStyle('borderStyle', pct, '#5f5f5f')
+    ctx.strokeRect(bar.x - 0.5, bar.y - 0.5, bar.width + 1, bar.height + 1)
+    ctx.fillStyle = this.getStyle('barBackground', pct) || this.hatch || ''
+    ctx.fillRect(bar.x, bar.y, bar.width, bar.height)
+
+    ctx.save()
+    const glow = this.getStyle('barGlowColor', pct)
+    if (typeof glow === 'string') ctx.shadowColor = glow
+    ctx.shadowBlur = this.data.shadowSize ?? 0
+    ctx.fillStyle = this.getStyle('barColor', pct, colors.getColor(share))
+    ctx.fillRect(filled.x, filled.y, filled.width, filled.height)
+    ctx.restore()
+  }
+}
