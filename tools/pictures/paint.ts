@@ -16,6 +16,7 @@ interface Tones {
 export type Metal = Finish | 'foam' | 'lit' | 'litNaval' | 'dim' | 'dimNaval' | 'dusk' | 'abyss'
 
 const metals: Record<Metal, Tones> = {
+  white: { edge: '#ffffff', top: '#ffffff', bottom: '#dfe2e4' },
   steel: { edge: '#ffffff', top: '#d6dadd', bottom: '#858b90' },
   iron: { edge: '#d0d3d5', top: '#9a9fa3', bottom: '#5f6468' },
   dim: { edge: '#5a5d60', top: '#434649', bottom: '#303234' },
