@@ -2,8 +2,7 @@
 export type State = 'lit1' | 'lit2' | 'disable'
 
 /** What a figure is made of. Without one it takes the applet's own metal; lit and disabled figures always do. */
-export type Finish =
-  'steel' | 'iron' | 'gold' | 'silver' | 'bronze' | 'red' | 'yellow' | 'pink' | 'green' | 'blue' | 'teal' | 'amber'
+export type Finish = 'white' | 'iron' | 'gold' | 'silver' | 'bronze' | 'red' | 'yellow' | 'pink'
 
 export type VehicleClass = 'light' | 'medium' | 'heavy' | 'destroyer' | 'spg'
 

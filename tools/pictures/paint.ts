@@ -13,7 +13,7 @@ interface Tones {
   glow?: string
 }
 
-export type Metal = Finish | 'foam' | 'lit' | 'litNaval' | 'dim' | 'dimNaval' | 'dusk' | 'abyss'
+export type Metal = Finish | 'steel' | 'lit' | 'dim' | 'dusk' | 'foam' | 'litNaval' | 'dimNaval' | 'abyss'
 
 const metals: Record<Metal, Tones> = {
   white: { edge: '#ffffff', top: '#ffffff', bottom: '#dfe2e4' },
@@ -33,10 +33,6 @@ const metals: Record<Metal, Tones> = {
   red: { edge: '#ffd0c7', top: '#e2412a', bottom: '#8f1606' },
   yellow: { edge: '#fffff0', top: '#ffff89', bottom: '#d6c940' },
   pink: { edge: '#ffe3e3', top: '#ff8989', bottom: '#c74848' },
-  green: { edge: '#e9ffdf', top: '#98d874', bottom: '#3f8625' },
-  blue: { edge: '#e0f1ff', top: '#70b8f4', bottom: '#2064aa' },
-  teal: { edge: '#dcfffc', top: '#52d2ce', bottom: '#138585' },
-  amber: { edge: '#fff4de', top: '#ffca73', bottom: '#d9830f' },
 }
 
 /** A finished drawing. Its file can be larger or smaller. */
@@ -76,10 +72,13 @@ export function cast(id: string, stencil: string, metal: Metal, { edge = 7, widt
   ].join('')
 }
 
-/** A gradient in the coordinates of the drawing. A stop is a colour, or a colour, its place and its opacity. */
+/** A colour, or one with its place and its opacity. Without places they stand at equal distances. */
+export type Stop = string | [color: string, offset: number, opacity?: number]
+
+/** A gradient in the coordinates of the drawing. */
 export function gradient(
   id: string,
-  stops: (string | [color: string, offset: number, opacity?: number])[],
+  stops: Stop[],
   line: { x1?: number; y1?: number; x2?: number; y2?: number },
 ): string {
   const { x1 = 0, y1 = 0, x2 = 0, y2 = 0 } = line
@@ -89,14 +88,14 @@ export function gradient(
 /** The same around a point. */
 export function radiance(
   id: string,
-  stops: (string | [color: string, offset: number, opacity?: number])[],
+  stops: Stop[],
   { cx, cy, r, flat = 1 }: { cx: number; cy: number; r: number; flat?: number },
 ): string {
   const squash = `translate(0 ${cy * (1 - flat)}) scale(1 ${flat})`
   return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="${cx}" cy="${cy}" r="${r}" gradientTransform="${squash}">${stopsOf(stops)}</radialGradient>`
 }
 
-function stopsOf(stops: (string | [color: string, offset: number, opacity?: number])[]): string {
+function stopsOf(stops: Stop[]): string {
   return stops
     .map((stop, index) => {
       const [color, offset, opacity = 1] = typeof stop === 'string' ? [stop, index / (stops.length - 1)] : stop
