@@ -3,6 +3,8 @@ import './profiler.ts'
 import { OnBackButton, OnResume, realApp } from './appController.ts'
 import { AppConfig } from './config.ts'
 import { type App, app } from './core/app.ts'
+import { getLanguages } from './core/localization.ts'
+import { loadLanguage } from './core/locstr.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
 import { appVersion } from './platform/device.ts'
 import { onBackButton, onDeviceReady, onResume } from './platform/lifecycle.ts'
@@ -48,9 +50,12 @@ async function initialize(): Promise<void> {
   ])
   realApp(async (controller) => {
     const { css } = AppConfig
+    await loadLanguage(controller.language)
     await addStyleSheets([css ?? []].flat() as string[], controller.language)
     controller.buildApp()
     hideSplashScreen()
+    // For the language buttons, each of which speaks its own, and for a change of language, which doesn't wait.
+    getLanguages().forEach(loadLanguage)
   })
 }
 

@@ -6,7 +6,7 @@ import { copyObject, getMessageAndStack } from '../core/apptools.ts'
 import type { DataRecord } from '../core/data.ts'
 import type { AppEvent, EventHandle } from '../core/events.ts'
 import * as groups from '../core/groups.ts'
-import { locstrings, type StringTable } from '../core/locstr.ts'
+import { type LanguageFiles, locstrings, type StringTable } from '../core/locstr.ts'
 import { logErrorMsg } from '../core/logging.ts'
 import { getRealmConfig, getRealmConfigAsync, getRealmName, type RealmRecord } from '../core/realms.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
@@ -47,8 +47,9 @@ export abstract class AppletBase implements Applet {
     }
   }
 
-  protected useStrings(strings: StringTable): void {
+  protected useStrings(strings: StringTable, files?: LanguageFiles): void {
     locstrings.locstr = strings
+    locstrings.files = files
   }
 
   getRealmConfig(): RealmRecord | undefined {

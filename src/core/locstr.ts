@@ -1,4 +1,17 @@
-/** Language code to "::" key to text. The applet installs its own table here when it is loaded. */
-export type StringTable = Record<string, Record<string, string>>
+/** "::" key to text. */
+export type Texts = Record<string, string>
 
-export const locstrings: { locstr?: StringTable } = {}
+/** Language code to texts. The applet installs its own table here when it is loaded. */
+export type StringTable = Record<string, Texts>
+
+/** The languages that aren't in the table from the start, by code. */
+export type LanguageFiles = Record<string, () => Promise<{ texts: Texts }>>
+
+export const locstrings: { locstr?: StringTable; files?: LanguageFiles } = {}
+
+/** Adds a language to the table. Until then, and when it can't be loaded, the English texts stand in for it. */
+export async function loadLanguage(language: string): Promise<void> {
+  const { locstr, files } = locstrings
+  const file = await files?.[language]?.().catch(console.log)
+  if (locstr && file) locstr[language] = file.texts
+}

@@ -8,7 +8,7 @@ import { SyncObject } from '../core/syncObject.ts'
 import { appProfile } from '../profiler.ts'
 import { InitImageResolver } from './image_helper.ts'
 import { layoutdefs } from './layout_config.ts'
-import { locstr } from './locstr.ts'
+import { languageFiles, locstr } from './locstr.ts'
 import { PAPI } from './PAPI.ts'
 import * as treadexRenderers from './treadex_renderers.ts'
 import { InitAuth } from './vrkx_auth.ts'
@@ -47,7 +47,7 @@ export class Applet extends AppletBase {
 
   constructor(controller: AppController) {
     super(controller)
-    this.useStrings(locstr)
+    this.useStrings(locstr, languageFiles)
     controller.authHandler = InitAuth()
     this.mergeConfiguration(tankConfig, (key, isUpdated) => {
       const value = secretSettings.includes(key) ? '' : `:${AppConfig[key]}`

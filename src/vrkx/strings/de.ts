@@ -1,6 +1,6 @@
 import type { en } from './en.ts'
 
-export const de: typeof en = {
+export const texts: typeof en = {
   // Page titles
   '::header_about': 'ÜBER DIE APP',
   '::header_awards': 'AUSZEICHNUNGEN',
@@ -54,9 +54,9 @@ export const de: typeof en = {
   '::button_label_log_out': 'Abmelden',
   '::button_label_continue_as_guest': 'Als Gast fortfahren',
   '::button_label_login_to_see_stats': 'Melde dich an, um deine Statistik zu sehen',
-  '::label_log_in_to_see_stats': 'Melde dich an, um deine Statistik zu sehen',
+  '::label_log_in_to_see_stats': 'Für Statistik anmelden',
   '::label_not_logged_in': 'Nicht angemeldet',
-  '::label_login_error': 'Anmeldung fehlgeschlagen',
+  '::label_login_error': 'Anmeldefehler',
   '::label_username': 'Benutzername',
   '::text_return_to_login_page': 'Zurück zur Anmeldung',
   '::text_sign_in_to_see_stats': 'Melde dich an, um deine Statistik zu sehen',
@@ -80,7 +80,7 @@ export const de: typeof en = {
   '::label_terms_of_service': 'NUTZUNGSBEDINGUNGEN',
   '::label_end_user_licence_agreement': 'ENDNUTZER-LIZENZVEREINBARUNG',
   '::label_privacy_and_cookie_policy': 'DATENSCHUTZ- UND COOKIE-RICHTLINIE',
-  '::eula_header_eula': 'VEREINBARUNGEN',
+  '::eula_header_eula': 'BEDINGUNGEN',
   '::eula_header_terms_and_conditions': 'GESCHÄFTSBEDINGUNGEN',
   '::eula_button_terms_and_conditions': 'Geschäftsbedingungen',
   '::eula_i_agree_with_the_eula_and_tos': 'Ich akzeptiere die Lizenzvereinbarung und die Nutzungsbedingungen',
@@ -239,7 +239,7 @@ export const de: typeof en = {
   '::button_label_ribbons': 'Bänder',
 
   // Lists of vehicles
-  '::label_sort_by': 'Sortieren nach:',
+  '::label_sort_by': 'Sortierung:',
   '::label_name': 'Name',
   '::label_nation': 'Nation',
   '::label_nations': 'Nationen',

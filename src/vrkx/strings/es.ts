@@ -1,6 +1,6 @@
 import type { en } from './en.ts'
 
-export const es: typeof en = {
+export const texts: typeof en = {
   // Page titles
   '::header_about': 'ACERCA DE',
   '::header_awards': 'MEDALLAS',
@@ -12,7 +12,7 @@ export const es: typeof en = {
   '::header_legal_information': 'INFORMACIÓN LEGAL',
   '::header_my_tanks': 'MIS TANQUES',
   '::header_news': 'NOTICIAS',
-  '::header_ratings': 'CLASIFICACIONES',
+  '::header_ratings': 'CLASIFICACIÓN',
   '::header_service_record': 'HOJA DE SERVICIOS',
   '::header_settings': 'AJUSTES',
   '::header_tank_comparison': 'COMPARAR TANQUES',
@@ -54,9 +54,9 @@ export const es: typeof en = {
   '::button_label_log_out': 'Cerrar sesión',
   '::button_label_continue_as_guest': 'Continuar como invitado',
   '::button_label_login_to_see_stats': 'Inicia sesión para ver tus estadísticas',
-  '::label_log_in_to_see_stats': 'Inicia sesión para ver tus estadísticas',
+  '::label_log_in_to_see_stats': 'Entra para ver estadísticas',
   '::label_not_logged_in': 'Sesión no iniciada',
-  '::label_login_error': 'Error al iniciar sesión',
+  '::label_login_error': 'Error de acceso',
   '::label_username': 'Nombre de usuario',
   '::text_return_to_login_page': 'Volver al inicio de sesión',
   '::text_sign_in_to_see_stats': 'Inicia sesión para ver tus estadísticas',
@@ -80,7 +80,7 @@ export const es: typeof en = {
   '::label_terms_of_service': 'LAS CONDICIONES DEL SERVICIO',
   '::label_end_user_licence_agreement': 'EL CONTRATO DE LICENCIA',
   '::label_privacy_and_cookie_policy': 'LA POLÍTICA DE PRIVACIDAD Y COOKIES',
-  '::eula_header_eula': 'CONTRATO DE LICENCIA',
+  '::eula_header_eula': 'CONDICIONES',
   '::eula_header_terms_and_conditions': 'TÉRMINOS Y CONDICIONES',
   '::eula_button_terms_and_conditions': 'Términos y condiciones',
   '::eula_i_agree_with_the_eula_and_tos': 'Acepto el contrato de licencia y las condiciones del servicio',
@@ -301,10 +301,10 @@ export const es: typeof en = {
   '::label_hull_side': 'Lateral del casco',
   '::label_hull_rear': 'Trasera del casco',
   '::label_turret': 'Torreta',
-  '::label_turret_armor': 'Blindaje de la torreta',
-  '::label_turret_front': 'Frontal de la torreta',
-  '::label_turret_side': 'Lateral de la torreta',
-  '::label_turret_rear': 'Trasera de la torreta',
+  '::label_turret_armor': 'Blindaje de torreta',
+  '::label_turret_front': 'Frontal de torreta',
+  '::label_turret_side': 'Lateral de torreta',
+  '::label_turret_rear': 'Trasera de torreta',
   '::label_front': 'Frontal',
   '::label_sides': 'Laterales',
   '::label_rear': 'Trasera',

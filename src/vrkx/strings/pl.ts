@@ -1,6 +1,6 @@
 import type { en } from './en.ts'
 
-export const pl: typeof en = {
+export const texts: typeof en = {
   // Page titles
   '::header_about': 'O APLIKACJI',
   '::header_awards': 'ODZNACZENIA',
@@ -54,7 +54,7 @@ export const pl: typeof en = {
   '::button_label_log_out': 'Wyloguj się',
   '::button_label_continue_as_guest': 'Kontynuuj jako gość',
   '::button_label_login_to_see_stats': 'Zaloguj się, aby zobaczyć statystyki',
-  '::label_log_in_to_see_stats': 'Zaloguj się, aby zobaczyć statystyki',
+  '::label_log_in_to_see_stats': 'Zaloguj się po statystyki',
   '::label_not_logged_in': 'Nie zalogowano',
   '::label_login_error': 'Błąd logowania',
   '::label_username': 'Nazwa użytkownika',
@@ -80,7 +80,7 @@ export const pl: typeof en = {
   '::label_terms_of_service': 'WARUNKI KORZYSTANIA Z USŁUGI',
   '::label_end_user_licence_agreement': 'UMOWĘ LICENCYJNĄ',
   '::label_privacy_and_cookie_policy': 'POLITYKĘ PRYWATNOŚCI I COOKIE',
-  '::eula_header_eula': 'UMOWA LICENCYJNA',
+  '::eula_header_eula': 'ZGODY',
   '::eula_header_terms_and_conditions': 'REGULAMIN',
   '::eula_button_terms_and_conditions': 'Regulamin',
   '::eula_i_agree_with_the_eula_and_tos': 'Akceptuję umowę licencyjną i warunki korzystania z usługi',
@@ -294,7 +294,7 @@ export const pl: typeof en = {
   '::label_chance_of_fire': 'Ryzyko pożaru',
   '::label_view_range': 'Zasięg widzenia',
   '::label_signal_range': 'Zasięg łączności',
-  '::label_hit_points': 'Punkty wytrzymałości',
+  '::label_hit_points': 'Wytrzymałość',
   '::label_protection': 'Ochrona',
   '::label_armor': 'Pancerz',
   '::label_hull': 'Kadłub',
@@ -345,7 +345,7 @@ export const pl: typeof en = {
   // A clan and its members
   '::label_clan_commander': 'Dowódca klanu:',
   '::label_clan_members': 'Członkowie klanu:',
-  '::label_clan_created': 'Data założenia klanu:',
+  '::label_clan_created': 'Klan założono:',
   '::label_clan_rating': 'Ranking klanu:',
   '::label_days_in_clan': 'Dni w klanie:',
   '::label_joined_clan': 'W klanie od:',
@@ -369,7 +369,7 @@ export const pl: typeof en = {
   '::button_label_promote': 'Awansuj',
   '::button_label_demote': 'Zdegraduj',
   '::button_label_give_permissions': 'Nadaj uprawnienia',
-  '::label_delegate': 'Przekazanie dowództwa',
+  '::label_delegate': 'Przekaż dowództwo',
   '::button_delegate_authority': 'Przekaż uprawnienia',
   '::text_warning_change_role': '<p><h5>Czy na pewno chcesz zmienić stanowisko wybranych członków klanu?</h5></p>',
   '::text_warning_delegate_role': '<p><h5>Zamierzasz przekazać stanowisko dowódcy.<br>Kontynuować?</h5></p>',
