@@ -9,6 +9,8 @@ import { DeltaBarComponent } from './infographic_components/deltabar.ts'
 import { DotRowComponent } from './infographic_components/dotrow.ts'
 import { ImageComponent } from './infographic_components/image.ts'
 import { ObjectFillComponent } from './infographic_components/objectfill.ts'
+import { ScrollWheelController } from './infographic_components/scroll_wheel_controller.ts'
+import { ScrollWheelComponent } from './infographic_components/scrollwheel/index.ts'
 import { ShapeComponent } from './infographic_components/shape.ts'
 import { StaticCircleImageTextComponent } from './infographic_components/staticcircleimagetext.ts'
 import { TextComponent } from './infographic_components/text.ts'
@@ -31,6 +33,7 @@ const components = {
   DotRowComponent,
   ImageComponent,
   ObjectFillComponent,
+  ScrollWheelComponent,
   ShapeComponent,
   StaticCircleImageTextComponent,
   TextComponent,
@@ -47,6 +50,7 @@ export type ComponentValues = {
 const controllers = {
   ButtonController,
   CheckboxController,
+  ScrollWheelController,
 } satisfies Record<string, new () => ComponentControllerBase>
 
 export const getComponentDescriptors = (): Readonly<Record<string, ComponentClass | undefined>> => components

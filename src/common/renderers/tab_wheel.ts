@@ -4,20 +4,13 @@ import * as logging from '../../core/logging.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { Composite } from '../composite/composite.ts'
 import { getComposite } from '../composite_renderer.ts'
-import type { ComponentControllerBase } from '../infographic_components/controllers.ts'
+import type { ScrollWheelController } from '../infographic_components/scroll_wheel_controller.ts'
 import { CheckTabStatus, type TabData } from './tab_state.ts'
 
 interface TabWheelData extends TabData {
   compositeId: string
   /** The current tab. The composite's wheel bears the same name, and begins there. */
   TabText?: number
-}
-
-/** The controller of a scroll wheel. */
-interface Wheel extends ComponentControllerBase {
-  getSelectedIndex(): number
-  /** The index may lie beyond the ends: the wheel goes round. */
-  scrollToIndex(index: number, direction: number): void
 }
 
 const dataOf = (tile: Tile) => tile.data as unknown as TabWheelData
@@ -52,7 +45,7 @@ export class TabDataWheelSelector_Renderer extends TileRenderer {
 }
 
 function turnWheel(composite: Composite, step: 1 | -1): void {
-  const wheel = composite.getController('TabText') as Wheel | undefined
+  const wheel = composite.getController('TabText') as ScrollWheelController | undefined
   wheel?.scrollToIndex(wheel.getSelectedIndex() + step, step)
 }
 

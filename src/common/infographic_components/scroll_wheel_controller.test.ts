@@ -1,0 +1,171 @@
+import { expect, test, vi } from 'vitest'
+import { component, picture, showComposite, stubController } from '../../../test/support/composite.ts'
+import { sendTap, sendTouch } from '../../../test/support/touch_events.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { Composite } from '../composite/composite.ts'
+import type { ScrollWheelController } from './scroll_wheel_controller.ts'
+import type { ScrollWheelComponent, ScrollWheelData } from './scrollwheel/index.ts'
+
+stubController()
+
+const fast = { minScrollTime: 40, maxScrollTime: 40 }
+
+/** An upright wheel, 20 px an entry, whose middle is at 50 px. */
+function show(data: ScrollWheelData = {}, ownerData?: DataRecord) {
+  const design = {
+    ...fast,
+    id: 'wheel',
+    orientation: 'vertical',
+    itemClass: 'tabtext',
+    items: ['a', 'b', 'c'],
+    itemSize: 0.2,
+    itemSeparation: 0,
+    allowDrag: true,
+    ...data,
+  }
+  const composite = showComposite([component('ScrollWheelComponent', design)], { data: ownerData })
+  const reports: unknown[] = []
+  composite.onEvent('data', ({ value }) => reports.push(value))
+  const controller = composite.getController('wheel') as ScrollWheelController
+  const finished = () => new Promise((resolve) => controller.onEvent('scroll_finished', resolve))
+  return { composite, controller, reports, finished, element: composite.container! }
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** A finger that goes down in the middle of the element and moves up by the distances. */
+async function drag(element: Element, distances: number[], restTime = 0): Promise<void> {
+  const { left, top } = element.getBoundingClientRect()
+  const at = (distance: number) => ({ x: left + 50, y: top + 50 - distance })
+  sendTouch('touchstart', element, at(0))
+  for (const distance of distances) {
+    await wait(20)
+    sendTouch('touchmove', element, at(distance))
+  }
+  await wait(restTime)
+  sendTouch('touchend', element, at(distances.at(-1) ?? 0))
+}
+
+test('the wheel begins with the value under its own name, read loosely', () => {
+  expect(show({}, { wheel: 'c' }).controller.getSelectedValue()).toBe('c')
+  expect(show({ itemClass: 'tier', items: [4, 5] }, { wheel: '5' }).controller.getSelectedIndex()).toBe(1)
+  expect(show({}, { wheel: 'unknown' }).controller.getSelectedValue()).toBe('a')
+  expect(show({ items: [] }).controller.getSelectedValue()).toBeNull()
+})
+
+test('those who listen from the beginning hear the first value, also when its picture comes late', async () => {
+  const items = ['red', 'blue'].map((color) => ({ value: color, image: picture(color) }))
+  const reports: unknown[] = []
+  const emit = vi.spyOn(Composite.prototype, 'emit').mockImplementation(({ value }) => reports.push(value))
+  show({ itemClass: 'generic', items }, { wheel: 'blue' })
+  expect(reports).toEqual([])
+  await vi.waitFor(() => expect(reports).toContain('blue'))
+  emit.mockRestore()
+})
+
+test('a tapped entry comes into the middle and is reported; a tap on the chosen one does nothing', async () => {
+  const { element, reports, finished, controller } = show()
+  const { left, top } = element.getBoundingClientRect()
+  sendTap(element, { x: left + 50, y: top + 50 })
+  sendTap(element, { x: left + 50, y: top + 68 })
+  await finished()
+  expect(reports).toEqual(['b'])
+  expect(controller.getSelectedIndex()).toBe(1)
+})
+
+test('buttons turn the wheel past the ends of its list, also faster than it can follow', async () => {
+  const { controller, reports, finished, composite } = show()
+  const turn = (step: number) => controller.scrollToIndex(controller.getSelectedIndex() + step, step)
+  turn(-1)
+  await finished()
+  expect((composite.getComponent('wheel') as ScrollWheelComponent).position).toBe(-20)
+  turn(1)
+  turn(1)
+  await finished()
+  await wait(80)
+  expect(reports).toEqual(['c', 'b'])
+
+  const ending = show({ dontWrap: true }, { wheel: 'c' })
+  ending.controller.scrollToIndex(3, 1)
+  await wait(80)
+  expect(ending.reports).toEqual([])
+})
+
+test('a fling goes on, a drag that has come to rest snaps', async () => {
+  const flung = show({ items: Array.from({ length: 50 }, (_, index) => index) })
+  await drag(flung.element, [10, 25, 45])
+  await flung.finished()
+  expect(Number(flung.reports[0])).toBeGreaterThan(5)
+
+  const dragged = show()
+  await drag(dragged.element, [10, 26], 120)
+  await dragged.finished()
+  expect(dragged.reports).toEqual(['b'])
+
+  // Exactly where the entry rests nothing is left to scroll.
+  const exact = show()
+  await drag(exact.element, [10, 20], 120)
+  expect(exact.reports).toEqual(['b'])
+})
+
+test('a fling can be held to a number of entries, and to the ends of the list', async () => {
+  const stepping = show({ maxItemScroll: 1 }, { wheel: 'c' })
+  await drag(stepping.element, [10, 25, 45])
+  await stepping.finished()
+  const ending = show({ dontWrap: true })
+  await drag(ending.element, [-10, -25, -45])
+  await ending.finished()
+  expect([stepping.reports, ending.reports]).toEqual([['c'], ['a']])
+})
+
+test('a wheel that cannot be dragged stays where it is', async () => {
+  const { element, reports } = show({ allowDrag: false })
+  await drag(element, [10, 25, 45])
+  await wait(80)
+  expect(reports).toEqual([])
+})
+
+test('a touch brings a turning wheel to its goal before it drags', async () => {
+  const { controller, element, reports } = show({ minScrollTime: 5000, maxScrollTime: 5000 })
+  controller.scrollToIndex(1, 1)
+  const { left, top } = element.getBoundingClientRect()
+  sendTouch('touchstart', element, { x: left + 50, y: top + 50 })
+  expect(reports).toEqual(['b'])
+  sendTouch('touchend', element, { x: left + 50, y: top + 50 })
+})
+
+test('spacers are passed over in the direction of the finger', async () => {
+  const modules = ['gun', 'hull', 'engine'].map((name) => ({ name }))
+  const data = { itemClass: 'module', modules, spacerImage: 'line' } as const
+  const { controller, finished, element } = show(data)
+  const { left, top } = element.getBoundingClientRect()
+  await vi.waitFor(() => expect(controller.getSelectedValue()).toBe(modules[0]))
+  sendTap(element, { x: left + 50, y: top + 75 })
+  await finished()
+  expect(controller.getSelectedValue()).toBe(modules[1])
+  controller.scrollToIndex(3, 1)
+  await finished()
+  expect(controller.getSelectedValue()).toBe(modules[2])
+})
+
+test('the vehicle wheel follows the choices of the others', () => {
+  const vehicle = (tank_id: number, level: number) => ({ tank_id, level, name: `T${tank_id}`, type: '', nation: '' })
+  const allTanks = [vehicle(1, 5), vehicle(2, 8), vehicle(3, 5)]
+  const { composite, reports, controller } = show({ itemClass: 'tank', allTanks, dontWrap: true }, { wheel: 3 })
+  expect(controller.getSelectedValue()).toBe(3)
+  composite.onValueChanged('TankTier', 8)
+  composite.onValueChanged('TankTier', 5)
+  expect(reports).toEqual([2, 8, 3, 5])
+})
+
+test('a composite that goes while its wheel turns reports nothing more', async () => {
+  const { composite, controller, reports } = show()
+  const onFinished = vi.fn()
+  controller.onEvent('scroll_finished', onFinished)
+  controller.scrollToIndex(1, 1)
+  await wait(20)
+  composite.destroy()
+  await wait(80)
+  expect(reports).toEqual([])
+  expect(onFinished).not.toHaveBeenCalled()
+})

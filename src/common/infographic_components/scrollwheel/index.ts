@@ -1,0 +1,176 @@
+import type { EventHandle } from '../../../core/events.ts'
+import type { DrawingStyle } from '../../infographic_tools.ts'
+import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from '../base.ts'
+import { type ContentData, contents, type Entry } from './contents.ts'
+import { createItem, type ScrollItem } from './items.ts'
+import { FixedSizeBehavior, type SizeBehavior, VariableSizeBehavior } from './sizing.ts'
+
+/** The value under the wheel's own id is the one that it begins with. */
+export interface ScrollWheelData extends ComponentData, ContentData {
+  /** "horizontal" by default. */
+  orientation?: 'vertical' | 'horizontal'
+  itemClass?: keyof typeof contents
+  font?: string
+  /** With "variable" each entry is as long as its picture or text. */
+  sizingBehavior?: 'fixed' | 'variable'
+  /** An entry's length, as a share of the wheel's width across the strip. */
+  itemSize?: number
+  /** The gap between two entries, as a share of the strip's length. */
+  itemSeparation?: number
+  /** The list has two ends. */
+  dontWrap?: boolean
+  /** Marks at both ends of the selected entry, or below it. */
+  drawSelectionBars?: boolean
+  drawUnderline?: boolean
+
+  allowDrag?: boolean
+  /** A fling turns the wheel by this many entries; 0: as far as it is fast. */
+  maxItemScroll?: number
+  /** ms */
+  minScrollTime?: number
+  maxScrollTime?: number
+}
+
+/** Of the selection marks, in drawing pixels. */
+const MARK_WIDTH = 4
+
+/** A wheel that needs to show its list more often has no sensible sizes. */
+const MAX_REPETITIONS = 100
+
+/**
+ * A strip of entries, of which the one in the middle is selected. Its colours are "selectionColor" and "defaultColor".
+ * The controller moves the strip.
+ */
+export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelData> {
+  static override readonly descriptor: ComponentDescriptor = { controller: 'ScrollWheelController' }
+
+  /** How far the strip has been moved, in drawing pixels. It goes on growing when the list repeats. */
+  position = 0
+  /** The entries' values can be told. */
+  isReady = false
+  sizing: SizeBehavior = new FixedSizeBehavior(this)
+  entries: readonly Entry[] = []
+  private items: readonly ScrollItem[] = []
+  private dataHandle: EventHandle | undefined
+
+  initialize(data: ScrollWheelData, ready?: () => void): void {
+    this.position = 0
+    this.sizing = data.sizingBehavior === 'variable' ? new VariableSizeBehavior(this) : new FixedSizeBehavior(this)
+    this.dataHandle?.off()
+    this.dataHandle = this.composite.onEvent('data', ({ id, value }) => this.onDataChanged(String(id), value))
+    // When the entries are there at once, the composite itself configures the controller.
+    let isLate = false
+    this.setupItems(() => {
+      ready?.()
+      if (isLate) this.controller?.configure()
+    })
+    isLate = true
+  }
+
+  private setupItems(onReady: () => void): void {
+    const { itemClass } = this.componentData
+    this.entries = itemClass && itemClass in contents ? contents[itemClass](this.componentData) : []
+    const items = this.entries.map((entry) => createItem(this, entry))
+    this.items = items
+    this.isReady = false
+    this.placeItems()
+    let loading = items.length + 1
+    const loaded = () => {
+      loading--
+      if (loading || items !== this.items) return
+      this.placeItems()
+      this.isReady = !Number.isNaN(this.sizing.totalSize)
+      onReady()
+    }
+    for (const item of items) item.load(loaded)
+    loaded()
+  }
+
+  private placeItems(): void {
+    const { sizing, items, orthoSize } = this
+    sizing.setSizing(items)
+    for (const [index, item] of items.entries()) {
+      const { length } = sizing.getSlot(index)
+      item.width = this.isVertical() ? orthoSize : length
+      item.height = this.isVertical() ? length : orthoSize
+    }
+  }
+
+  /** Another component has a new value. The vehicle wheel shows what fits the choices of the others. */
+  private onDataChanged(id: string, value: unknown): void {
+    if (id === this.id) return
+    this.componentData[id] = value
+    if (this.componentData.itemClass === 'tank') this.setupItems(() => this.controller?.configure())
+  }
+
+  isVertical(): boolean {
+    return this.componentData.orientation === 'vertical'
+  }
+
+  /** The strip's length. */
+  get size(): number {
+    return this.isVertical() ? this.height : this.width
+  }
+
+  get orthoSize(): number {
+    return this.isVertical() ? this.width : this.height
+  }
+
+  getColor(selected: boolean): DrawingStyle {
+    return selected ? this.getStyle('selectionColor', 0, '#f15900') : this.getStyle('defaultColor', 0, '#666666')
+  }
+
+  update(): void {
+    const { ctx, width, height, tileHeight, size, position, items, sizing, componentData } = this
+    const { totalSize, lead } = sizing
+    if (!items.length || !(size / totalSize <= MAX_REPETITIONS)) return
+    ctx.beginPath()
+    ctx.rect(0, 0, width, componentData.drawUnderline ? tileHeight : height)
+    ctx.clip()
+    if (items.length === 1) this.drawItems(0)
+    else if (componentData.dontWrap) this.drawItems(-position)
+    else {
+      // From the copy of the list that reaches into the strip's beginning to the last one that begins before its end.
+      const first = -position - Math.ceil((size / 2 - position) / totalSize) * totalSize
+      for (let start = first; start - lead < size / 2; start += totalSize) this.drawItems(start)
+    }
+  }
+
+  /** @param start where the first entry stands, from the middle of the strip */
+  private drawItems(start: number): void {
+    const { items, sizing, size } = this
+    for (const [index, item] of items.entries()) {
+      const { position, stride, length } = sizing.getSlot(index)
+      const place = start + position
+      const begin = Math.round(place + size / 2 - sizing.lead)
+      if (begin > size) return
+      if (begin + stride >= 0) this.drawItem(item, begin, begin + stride, length, place === 0)
+    }
+  }
+
+  private drawItem(item: ScrollItem, begin: number, end: number, length: number, selected: boolean): void {
+    const { ctx, orthoSize, componentData } = this
+    const isVertical = this.isVertical()
+    const itemBegin = Math.round((begin + end - length) / 2)
+    ctx.save()
+    ctx.translate(isVertical ? 0 : itemBegin, isVertical ? itemBegin : 0)
+    item.draw(selected)
+    ctx.restore()
+    if (!selected) return
+
+    ctx.fillStyle = this.getColor(true)
+    if (componentData.drawUnderline) {
+      ctx.fillRect(begin - MARK_WIDTH / 2, orthoSize - MARK_WIDTH, end - begin + MARK_WIDTH, MARK_WIDTH)
+    }
+    if (!componentData.drawSelectionBars) return
+    for (const edge of [begin, end]) {
+      const place = edge - MARK_WIDTH / 2
+      if (isVertical) ctx.fillRect(0, place, orthoSize, MARK_WIDTH)
+      else ctx.fillRect(place, 0, MARK_WIDTH, orthoSize)
+    }
+  }
+
+  override destroy(): void {
+    this.dataHandle?.off()
+  }
+}
