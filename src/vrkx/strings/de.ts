@@ -79,7 +79,7 @@ export const texts: typeof en = {
   '::label_view_the': 'Lies die',
   '::label_terms_of_service': 'NUTZUNGSBEDINGUNGEN',
   '::label_end_user_licence_agreement': 'ENDNUTZER-LIZENZVEREINBARUNG',
-  '::label_privacy_and_cookie_policy': 'DATENSCHUTZ- UND COOKIE-RICHTLINIE',
+  '::label_privacy_and_cookie_policy': 'DATENSCHUTZ- UND COOKIEREGELN',
   '::eula_header_eula': 'BEDINGUNGEN',
   '::eula_header_terms_and_conditions': 'GESCHÄFTSBEDINGUNGEN',
   '::eula_button_terms_and_conditions': 'Geschäftsbedingungen',
