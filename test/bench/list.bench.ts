@@ -12,7 +12,7 @@ interface Measurement {
 }
 
 const ROWS = 300
-const ROUNDS = 25
+const ROUNDS = 40
 const TRANSITIONS = 200
 const WARM_UP = 20
 
@@ -109,7 +109,10 @@ const open = () =>
 const collectGarbage = (globalThis as { gc?: () => void }).gc
 const heapSize = () => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0
+const median = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0
+/** Both times of a round were taken under the same load of the machine. */
+const medianRatio = (values: readonly number[], others: readonly number[]) =>
+  median(values.map((value, round) => value / (others[round] ?? value)))
 const pause = (ms = 5) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** A list of rows, each a tile of its own, beside the same elements from ready markup. */
@@ -144,12 +147,11 @@ async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: 
     )
     await pause()
   }
-  const [build, redraw, write] = [built, redrawn, written].map(median) as [number, number, number]
   const what = `list of ${ROWS} rows, ${name}`
   return [
-    { name: what, value: build, unit: 'ms' },
-    { name: `${what}, to ready markup`, value: build / write, unit: 'x', limit: 2 },
-    { name: `${what}, drawn again, to its first build`, value: redraw / build, unit: 'x', limit: 1 },
+    { name: what, value: median(built), unit: 'ms' },
+    { name: `${what}, to ready markup`, value: medianRatio(built, written), unit: 'x', limit: 2 },
+    { name: `${what}, drawn again, to its first build`, value: medianRatio(redrawn, built), unit: 'x', limit: 1 },
   ]
 }
 
