@@ -24,7 +24,7 @@ const menu = {
   opt_icon_legal: { shows: 'legal documents', glyph: 'scales' },
   opt_icon_login: { shows: 'log in', glyph: 'entry-door' },
   opt_icon_logout: { shows: 'log out', glyph: 'exit-door' },
-  opt_icon_support: { shows: 'support', glyph: 'conversation' },
+  opt_icon_support: { shows: 'support', glyph: 'life-buoy' },
 } satisfies Record<string, Picture>
 
 const home = {

@@ -1,11 +1,10 @@
 import type { DrawingName } from '../../assets/picture.ts'
+import { drawLogin } from './battlefields.ts'
 import { type EmblemName, emblems } from './emblems.ts'
 import { stencilOf } from './figures.ts'
 import { lettering } from './lettering.ts'
-import { BOX, cast, gradient, type Metal, place, radiance, type Sheet } from './paint.ts'
-import { drawLogin, LOGIN } from './scenes.ts'
+import { BOX, cast, cover, gradient, type Metal, radiance, type Sheet } from './paint.ts'
 import { drawFleet, drawSeaBelow, drawSkyAbove, drawWater } from './seascapes.ts'
-import { vehicles } from './vehicles.ts'
 
 function logo(emblem: EmblemName, name: string, light: Metal, metal: Metal): Sheet {
   const width = 1140
@@ -43,7 +42,7 @@ function signIn(lines: [text: string, height: number][], color: string, shade: s
     content: [
       gradient('plate', [color, shade], { y2: height }),
       `<clipPath id="outline"><rect width="${width}" height="${height}" rx="20"/></clipPath>`,
-      `<g clip-path="url(#outline)"><path d="M0 0h${width}v${height}H0z" fill="url(#plate)"/>`,
+      `<g clip-path="url(#outline)">${cover(width, height, 'url(#plate)')}`,
       `<path d="M0 0h${side}v${height}H0z" fill="#000" opacity=".24"/><path d="M0 2h${width}" stroke="#fff" stroke-width="4" opacity=".3"/></g>`,
       `<g transform="translate(34 44) scale(.33)">${cast('pad', stencilOf({ glyph: 'gamepad' }), 'silver')}</g>`,
       cast('name', text.join(''), 'silver', { width, edge: 2 }),
@@ -79,7 +78,7 @@ function speedometer(): Sheet {
 }
 
 export const drawings: Record<DrawingName, () => Sheet> = {
-  login: () => ({ ...LOGIN, content: drawLogin() }),
+  login: drawLogin,
 
   logo: () => logo('tank', 'STEELWARD', 'lit', 'steel'),
   navalLogo: () => logo('naval', 'DEEPLINE', 'litNaval', 'foam'),
@@ -101,21 +100,14 @@ export const drawings: Record<DrawingName, () => Sheet> = {
     width: BOX,
     height: BOX,
     fileWidth: 384,
-    content: cast('tank', place(`<g transform="translate(16 130)">${vehicles.heavy}</g>`, 1), 'dim', { edge: 4 }),
+    content: cast('tank', stencilOf({ vehicle: 'heavy' }), 'dim', { edge: 4 }),
   }),
 
   // It is stretched to whatever shape is awaited.
   blank: () => ({
     width: 128,
     height: 128,
-    content: `${radiance(
-      'light',
-      [
-        ['#3a3d40', 0, 0.9],
-        ['#3a3d40', 1, 0],
-      ],
-      { cx: 64, cy: 64, r: 64 },
-    )}<path d="M0 0h128v128H0z" fill="url(#light)"/>`,
+    content: radiance('light', ['#3a3d40 .9', '#3a3d40 0'], { cx: 64, cy: 64, r: 64 }) + cover(128, 128, 'url(#light)'),
   }),
 
   fleet: drawFleet,
@@ -126,15 +118,7 @@ export const drawings: Record<DrawingName, () => Sheet> = {
   textBar: () => ({
     width: 256,
     height: 64,
-    content: `${gradient(
-      'bar',
-      [
-        ['#115159', 0, 0.95],
-        ['#13313c', 0.6, 0.8],
-        ['#13313c', 1, 0],
-      ],
-      { x2: 256 },
-    )}<path d="M0 0h256v64H0z" fill="url(#bar)"/>`,
+    content: gradient('bar', ['#115159 .95', '#13313c .8', '#13313c 0'], { x2: 256 }) + cover(256, 64, 'url(#bar)'),
   }),
 
   scanlines: () => ({

@@ -1,6 +1,6 @@
 import type { Icon, State } from '../../assets/picture.ts'
 import { stencilOf } from './figures.ts'
-import { cast, type Metal, place } from './paint.ts'
+import { BOX, cast, disc, type Metal, place, type Sheet } from './paint.ts'
 
 /** An applet's own metals. */
 export interface Metals {
@@ -12,16 +12,24 @@ export interface Metals {
 /** The share of the box that figures fill: a glow needs the rest. */
 const SIZE = 0.88
 
-const disc = (radius: number, color: string) => `<circle cx="256" cy="256" r="${radius}" fill="${color}"/>`
-
 const MARK = { scale: 0.42, offset: 122 }
 
-export function drawIcon(icon: Icon, state: State | undefined, metals: Metals): string {
-  const figure = (state !== undefined && state !== 'disable' && icon.whenLit) || icon
+export function drawIcon(icon: Icon, state: State | undefined, metals: Metals): Sheet {
   const metal = metalOf(icon, state, metals)
-  if (icon.on === 'coin') return drawCoin(icon, metal)
-  const { mark } = icon
-  const stencil = place(stencilOf(figure), SIZE)
+  const content = icon.on === 'coin' ? strike(icon, metal) : castWithMark(icon, state, metal)
+  // The largest icons are shown some 100 px wide.
+  return { width: BOX, height: BOX, fileWidth: 256, content }
+}
+
+function metalOf({ finish, whenLit }: Icon, state: State | undefined, metals: Metals): Metal {
+  if (!state) return finish ?? metals.plain
+  return state === 'disable' ? metals.disable : (whenLit?.finish ?? metals.lit)
+}
+
+function castWithMark(icon: Icon, state: State | undefined, metal: Metal): string {
+  const { mark, whenLit } = icon
+  const isLit = state !== undefined && state !== 'disable'
+  const stencil = place(stencilOf((isLit && whenLit) || icon), SIZE)
   if (!mark) return cast('figure', stencil, metal)
 
   const { scale, offset } = MARK
@@ -31,13 +39,8 @@ export function drawIcon(icon: Icon, state: State | undefined, metals: Metals): 
   return cast('figure', stencil + gap, metal) + cast('mark', markStencil, state ? metal : (mark.finish ?? metal))
 }
 
-function metalOf({ finish, whenLit }: Icon, state: State | undefined, metals: Metals): Metal {
-  if (!state) return finish ?? metals.plain
-  return state === 'disable' ? metals.disable : (whenLit?.finish ?? metals.lit)
-}
-
-function drawCoin(icon: Icon, metal: Metal): string {
-  const rim = disc(226, '#fff') + disc(186, '#000')
+/** A coin with the figure raised on its field. */
+function strike(icon: Icon, metal: Metal): string {
   const field = `<g opacity=".62">${cast('field', disc(206, '#fff'), metal)}</g>`
-  return field + cast('rim', rim + place(stencilOf(icon), 0.54), metal)
+  return field + cast('relief', disc(226, '#fff') + disc(186, '#000') + place(stencilOf(icon), 0.54), metal)
 }

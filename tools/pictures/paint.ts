@@ -19,20 +19,22 @@ const metals: Record<Metal, Tones> = {
   white: { edge: '#ffffff', top: '#ffffff', bottom: '#dfe2e4' },
   steel: { edge: '#ffffff', top: '#d6dadd', bottom: '#858b90' },
   iron: { edge: '#d0d3d5', top: '#9a9fa3', bottom: '#5f6468' },
-  dim: { edge: '#5a5d60', top: '#434649', bottom: '#303234' },
-  lit: { edge: '#ffeedd', top: '#ffa356', bottom: '#ff5a00', glow: '#ff6600' },
-  // Before a burning horizon.
-  dusk: { edge: '#8a4a22', top: '#1a1210', bottom: '#060505' },
-  abyss: { edge: '#3d8f92', top: '#0c2c36', bottom: '#00141b' },
-  foam: { edge: '#ffffff', top: '#e2f1ef', bottom: '#93c2c0' },
-  dimNaval: { edge: '#5d8088', top: '#426069', bottom: '#2c464f' },
-  litNaval: { edge: '#fff4de', top: '#ffca73', bottom: '#f39b1f', glow: '#fbb041' },
   gold: { edge: '#fffbe6', top: '#fcd565', bottom: '#b87d13' },
   silver: { edge: '#ffffff', top: '#e3e9ee', bottom: '#8593a0' },
   bronze: { edge: '#ffe7cf', top: '#d8935b', bottom: '#7d4522' },
   red: { edge: '#ffd0c7', top: '#e2412a', bottom: '#8f1606' },
   yellow: { edge: '#fffff0', top: '#ffff89', bottom: '#d6c940' },
   pink: { edge: '#ffe3e3', top: '#ff8989', bottom: '#c74848' },
+
+  lit: { edge: '#ffeedd', top: '#ffa356', bottom: '#ff5a00', glow: '#ff6600' },
+  dim: { edge: '#5a5d60', top: '#434649', bottom: '#303234' },
+  // Against the light of a horizon.
+  dusk: { edge: '#8a4a22', top: '#1a1210', bottom: '#060505' },
+
+  foam: { edge: '#ffffff', top: '#e2f1ef', bottom: '#93c2c0' },
+  litNaval: { edge: '#fff4de', top: '#ffca73', bottom: '#f39b1f', glow: '#fbb041' },
+  dimNaval: { edge: '#5d8088', top: '#426069', bottom: '#2c464f' },
+  abyss: { edge: '#3d8f92', top: '#0c2c36', bottom: '#00141b' },
 }
 
 /** A finished drawing. Its file can be larger or smaller. */
@@ -57,48 +59,52 @@ interface Casting {
 export function cast(id: string, stencil: string, metal: Metal, { edge = 7, width = BOX }: Casting = {}): string {
   const tones = metals[metal]
   const mask = (name: string, content: string) =>
-    `<mask id="${id}${name}" maskUnits="userSpaceOnUse" x="0" y="0" width="${width}" height="${BOX}">${content}</mask>`
-  const fill = (paint: string, maskName: string) =>
-    `<path d="M0 0h${width}v${BOX}H0z" fill="${paint}" mask="url(#${id}${maskName})"/>`
-  const face = gradient(`${id}-face`, [tones.top, tones.bottom], { y1: BOX * 0.1, y2: BOX * 0.9 })
+    `<mask id="${name}" maskUnits="userSpaceOnUse" x="0" y="0" width="${width}" height="${BOX}">${content}</mask>`
+  const fill = (paint: string, maskName: string) => `<g mask="url(#${maskName})">${cover(width, BOX, paint)}</g>`
   const glow =
-    tones.glow && `${blur(`${id}-blur`, 16)}<g filter="url(#${id}-blur)" opacity=".75">${fill(tones.glow, '')}</g>`
+    tones.glow && `${blur(`${id}-blur`, 16)}<g filter="url(#${id}-blur)" opacity=".75">${fill(tones.glow, id)}</g>`
   return [
-    face,
-    mask('', stencil),
-    mask('-inner', `<g transform="translate(0 ${edge})">${stencil}</g>`),
+    gradient(`${id}-face`, [tones.top, tones.bottom], { y1: BOX * 0.1, y2: BOX * 0.9 }),
+    mask(id, stencil),
+    mask(`${id}-inner`, `<g transform="translate(0 ${edge})">${stencil}</g>`),
     glow ?? '',
-    `<g mask="url(#${id})">${fill(tones.edge, '')}${fill(`url(#${id}-face)`, '-inner')}</g>`,
+    `<g mask="url(#${id})">${cover(width, BOX, tones.edge)}${fill(`url(#${id}-face)`, `${id}-inner`)}</g>`,
   ].join('')
 }
 
-/** A colour, or one with its place and its opacity. Without places they stand at equal distances. */
-export type Stop = string | [color: string, offset: number, opacity?: number]
+export const cover = (width: number, height: number, paint: string): string =>
+  `<path d="M0 0h${width}v${height}H0z" fill="${paint}"/>`
 
-/** A gradient in the coordinates of the drawing. */
+export const disc = (radius: number, color: string): string =>
+  `<circle cx="${BOX / 2}" cy="${BOX / 2}" r="${radius}" fill="${color}"/>`
+
+/** Scales a drawing about the box's middle and moves it. */
+export const place = (drawing: string, scale: number, x = 0, y = 0): string =>
+  `<g transform="translate(${(BOX / 2) * (1 - scale) + x} ${(BOX / 2) * (1 - scale) + y}) scale(${scale})">${drawing}</g>`
+
+/** @param stops "#000 .5 20%": colour, opacity and place; without places they stand at equal distances */
 export function gradient(
   id: string,
-  stops: Stop[],
-  line: { x1?: number; y1?: number; x2?: number; y2?: number },
+  stops: string[],
+  { x1 = 0, y1 = 0, x2 = 0, y2 = 0 }: { x1?: number; y1?: number; x2?: number; y2?: number },
 ): string {
-  const { x1 = 0, y1 = 0, x2 = 0, y2 = 0 } = line
   return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stopsOf(stops)}</linearGradient>`
 }
 
-/** The same around a point. */
+/** The same around a point; `flat` squeezes it to a share of its height. */
 export function radiance(
   id: string,
-  stops: Stop[],
+  stops: string[],
   { cx, cy, r, flat = 1 }: { cx: number; cy: number; r: number; flat?: number },
 ): string {
-  const squash = `translate(0 ${cy * (1 - flat)}) scale(1 ${flat})`
-  return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="${cx}" cy="${cy}" r="${r}" gradientTransform="${squash}">${stopsOf(stops)}</radialGradient>`
+  const squeeze = `translate(0 ${cy * (1 - flat)}) scale(1 ${flat})`
+  return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="${cx}" cy="${cy}" r="${r}" gradientTransform="${squeeze}">${stopsOf(stops)}</radialGradient>`
 }
 
-function stopsOf(stops: Stop[]): string {
+function stopsOf(stops: string[]): string {
   return stops
     .map((stop, index) => {
-      const [color, offset, opacity = 1] = typeof stop === 'string' ? [stop, index / (stops.length - 1)] : stop
+      const [color, opacity = 1, offset = index / (stops.length - 1)] = stop.split(' ')
       return `<stop offset="${offset}" stop-color="${color}" stop-opacity="${opacity}"/>`
     })
     .join('')
@@ -106,7 +112,3 @@ function stopsOf(stops: Stop[]): string {
 
 export const blur = (id: string, size: number): string =>
   `<filter id="${id}" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="${size}"/></filter>`
-
-/** Scales a drawing about the box's middle and moves it. */
-export const place = (drawing: string, scale: number, x = 0, y = 0): string =>
-  `<g transform="translate(${(BOX / 2) * (1 - scale) + x} ${(BOX / 2) * (1 - scale) + y}) scale(${scale})">${drawing}</g>`

@@ -5,8 +5,7 @@ import type { VehicleClass } from '../../assets/picture.ts'
  * cut out. They are 480 wide and stand on a ground at 240.
  */
 
-export const VEHICLE_WIDTH = 480
-export const GROUND = 240
+const GROUND = 240
 
 interface RunningGear {
   /** The first and the last road wheel. */
