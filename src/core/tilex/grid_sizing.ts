@@ -92,9 +92,8 @@ export class GridSizes {
   private AdjustForPinToBottom({ layoutList, topMargin = 0 }: LayoutConfig): Size[] {
     const { gutter, rowheight, borderSize, numColumns } = this
     const entries = layoutList.map((_, index) => sizeAt(layoutList, index))
-    let used = topMargin - gutter
-    for (const [, height] of entries)
-      used += gutter + (isRest(height) || height === '#' ? 0 : this.GetRowsHeight(height))
+    const heightOf = (height: HeightCode) => (isRest(height) || height === '#' ? 0 : this.GetRowsHeight(height))
+    const used = entries.reduce((sum, [, height]) => sum + heightOf(height) + gutter, topMargin - gutter)
     const restHeight = ((this.box.height ?? 0) - used) / entries.filter(([, height]) => isRest(height)).length
     const restRows = (restHeight + gutter - 2 * borderSize) / (rowheight + gutter)
     return entries.map(([, height]) => [numColumns, isRest(height) ? restRows : height])

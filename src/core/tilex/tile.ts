@@ -166,7 +166,7 @@ export class Tile {
     if (!existing || this.isInside(existing)) return this.createElement()
     this.element = existing
     this.UpdateStyle()
-    if (!Object.keys(this.data).length) this.data['html'] = existing.innerHTML
+    if (!this.container && !Object.keys(this.data).length) this.data['html'] = existing.innerHTML
     return existing
   }
 
@@ -358,6 +358,7 @@ export class Tile {
     this.renderer = null
     if (touchHandler) callPlugin(touchHandler, () => touchHandler.Destroy(this))
     this.touchHandler = null
+    this.dataController = null
     for (const id of [this.elementId, this.layoutId]) {
       // By now the name may belong to another tile.
       if (id && elementMap[id] === this) delete elementMap[id]
