@@ -22,13 +22,20 @@ export class PremiumStatus_Renderer extends TileRenderer {
     const { AccountType, PremiumMinutesLeft = 0, imgPct = 1, align = 'right', styleClass } = tile.data as PremiumData
     const isPremium = AccountType === 'Premium'
     const width = tile.width ?? 0
-    const size = Math.floor((tile.ContentHeight() ?? 0) * imgPct)
+    const height = tile.ContentHeight() ?? 0
+    const size = Math.floor(height * imgPct)
     const rightMargins: Record<string, number> = { center: Math.floor((width - size) / 2), left: width - size }
 
     const icon = document.createElement('img')
     icon.src = iconResolve(isPremium ? 'premium' : 'standard') ?? ''
-    const right = `${rightMargins[align] ?? 0}px`
-    Object.assign(icon.style, { position: 'absolute', width: `${size}px`, height: `${size}px`, right })
+    Object.assign(icon.style, {
+      position: 'absolute',
+      width: `${size}px`,
+      height: `${size}px`,
+      right: `${rightMargins[align] ?? 0}px`,
+      // The time stands below the icon.
+      top: isPremium ? '0px' : `${Math.floor((height - size) / 2)}px`,
+    })
     tile.element?.append(icon)
     if (!isPremium) return
     const time = renderTextDiv(formatMinutesAsDays(PremiumMinutesLeft), {

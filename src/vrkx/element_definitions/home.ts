@@ -16,6 +16,7 @@ const homeButton = {
 export const homeElements = {
   userHeader: {
     renderer: 'User',
+    styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
       account_idRef: 'loggedInId',
@@ -33,15 +34,17 @@ export const homeElements = {
   },
   premiumStatus: {
     renderer: 'PremiumStatus',
+    styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
       account_idRef: 'loggedInId',
       playerDataRequired: { AccountType: 'AccountType', PremiumMinutesLeft: 'PremiumMinutesLeft' },
     },
-    data: { expires: '', imgPct: 0.75, align: 'center', fontEm: 0.75, styleClass: 'font2 color9' },
+    data: { expires: '', imgPct: 0.75, align: 'center', fontEm: 1, styleClass: 'font2 color9' },
   },
   playerMoney: {
     renderer: 'PlayerMoney',
+    styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
       account_idRef: 'loggedInId',
@@ -52,6 +55,7 @@ export const homeElements = {
 
   homeStatInfograph: {
     renderer: 'SimpleComposite',
+    styleClass: 'tilex',
     touchHandler: 'Button',
     data: {
       compositeId: 'MainPageStatsButton',
@@ -147,6 +151,7 @@ export const homeElements = {
   },
   homeTabletStats: {
     renderer: 'SimpleComposite',
+    styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
       account_idRef: 'loggedInId',
@@ -164,6 +169,7 @@ export const homeElements = {
   },
   homeGuestMainInfograph: {
     renderer: 'SimpleComposite',
+    styleClass: 'tilex',
     touchHandler: 'Button',
     data: { compositeId: 'HomeGuestCircleValueGraph', target: 'content', targetLayout: 'loginScreen' },
   },

@@ -9,7 +9,7 @@ export const pageElements = {
       title: '::header_map_guide',
       background: 'header_page_treadex',
       bottomdivider: 'scanlight',
-      fontEm: 3.2,
+      fontEm: 2.8,
     },
   },
   pageTitle: { renderer: 'Text', data: { text: '', fontEm: 3.2, styleClass: 'font1 color2' } },

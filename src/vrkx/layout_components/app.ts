@@ -1,4 +1,4 @@
-import type { LayoutConfig, LayoutTable, SetType } from '../../core/tilex/layout_types.ts'
+import type { LayoutBackground, LayoutConfig, LayoutTable, SetType } from '../../core/tilex/layout_types.ts'
 
 type GridsBySet = { [set in SetType]?: LayoutConfig }
 
@@ -20,13 +20,19 @@ export const menuGrids = {
   tablet_noNav: { numColumns: 5, layoutList: [[1, 1]], fitToHeight: true },
 } satisfies GridsBySet
 
+/** A landscape at the foot of screens that leave room there. There is none without one at the top too: a dark edge. */
+export const horizon = {
+  top: { image: 'downloaded/assets/vrkx/icons/gen_linegradT.png', width: 1, height: 1 },
+  bottom: { image: 'downloaded/assets/vrkx/bg/header_page_main.png', width: 1440, height: 360 },
+} satisfies LayoutBackground
+
 export const navbar = { id: 'navbar', content: 'navMenu' }
 
 const frame = { childStyleClass: 'appcontainer', loadingLayout: 'genericLoadingScreen' }
 
 const frameElements = [
   { id: 'maincontent', content: 'homeScreen', touchHandler: 'Scroll', allowscroll: true },
-  { content: 'fixedMenu' },
+  { content: 'fixedMenu', styleClass: 'menubar' },
 ]
 
 const menuElements = ['bottomBarHome', 'bottomBarNews', 'bottomBarFriend', 'bottomBarTreadex', 'bottomBarOption']
@@ -141,7 +147,7 @@ export const layoutdefs = {
           [2, 1], [2, 1], [2, 1],
         ],
       },
-      childStyleClass: 'tilex',
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: homeElements,
     },
@@ -160,7 +166,7 @@ export const layoutdefs = {
           [2, 1], [2, 1], [2, 1],
         ],
       },
-      childStyleClass: 'tilex',
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: homeElements,
     },

@@ -1,10 +1,10 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
-import { frameGrids, menuGrids, navbar } from './app.ts'
+import { frameGrids, horizon, menuGrids, navbar } from './app.ts'
 import { options, optionsGrid } from './settings.ts'
 
 const frameElements = [
   { id: 'maincontent', content: 'guestHomeScreen', touchHandler: 'Scroll', allowscroll: true },
-  { content: 'guestFixedMenu' },
+  { content: 'guestFixedMenu', styleClass: 'menubar' },
 ]
 
 const menuElements = [
@@ -19,7 +19,7 @@ const menuElements = [
 const playerElements = [
   { elementDef: 'userHeader', touchHandler: 'Button', data: { target: 'content', targetLayout: 'loginScreen' } },
   'pageRedline',
-  { renderer: 'SimpleComposite', data: { compositeId: 'playerResources' } },
+  { renderer: 'SimpleComposite', styleClass: 'tilex', data: { compositeId: 'playerResources' } },
   'homeGuestMainInfograph',
 ]
 
@@ -69,14 +69,14 @@ export const layoutdefs = {
           [4, 1],
         ],
       },
-      childStyleClass: 'tilex',
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         ...playerElements,
         'homeCompareLink',
         'homeForums',
         { elementDef: 'homeServiceAward', data: { ...awardsGuide, titlePct: 0.3 } },
-        { renderer: 'SimpleComposite', data: { compositeId: 'GuestHome_DisabledBar' } },
+        { renderer: 'SimpleComposite', styleClass: 'tilex', data: { compositeId: 'GuestHome_DisabledBar' } },
       ],
     },
     tablet_noNav: {
@@ -94,7 +94,7 @@ export const layoutdefs = {
           [2, 1], [2, 1],
         ],
       },
-      childStyleClass: 'tilex',
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         ...playerElements,

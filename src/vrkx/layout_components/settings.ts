@@ -84,7 +84,11 @@ export const layoutdefs = {
       elements: [
         options.header,
         options.about,
-        { elementDef: 'optionMenuButton', touchHandler: 'Logout' },
+        {
+          elementDef: 'optionMenuButton',
+          touchHandler: 'Logout',
+          data: { img: 'opt_icon_logout', title: '::button_label_log_out' },
+        },
         options.language,
         options.forums,
         options.support,
