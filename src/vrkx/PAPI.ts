@@ -1,5 +1,6 @@
 import { PAPI as CommonPAPI } from '../common/PAPI.ts'
 import { createGroup } from '../common/PAPIBase.ts'
+import { app } from '../core/app.ts'
 import {
   accountMethods,
   authMethods,
@@ -27,3 +28,6 @@ export class PAPI extends CommonPAPI {
     this.local.init(this)
   }
 }
+
+/** The client that the applet has made at its start. */
+export const getPapi = (): PAPI => app.controller.getPapi() as PAPI

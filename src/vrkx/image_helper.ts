@@ -1,4 +1,4 @@
-import { ImageResolver, iconResolveName } from '../core/image_resolver.ts'
+import { ImageResolver } from '../core/image_resolver.ts'
 
 /** Icons whose name is their file. */
 const ownNames = [
@@ -143,12 +143,12 @@ export class VrkXImageResolver extends ImageResolver {
 
   /** The icon of a vehicle class; a placeholder for an unknown one. */
   override typeIconResolve(key?: string | null, hasLit?: boolean, litState?: LitState): string | null {
-    return key ? iconResolveName(tankTypeIconMap[key], hasLit, litState) : null
+    return key ? this.iconResolveName(tankTypeIconMap[key], hasLit, litState) : null
   }
 
   /** The badge of a mark of mastery; level 0 has none. */
   masteryIconResolve(key?: string | number | null, hasLit?: boolean, litState?: LitState): string | null {
-    return key ? iconResolveName(tankMasteryIconMap[key], hasLit, litState) : null
+    return key ? this.iconResolveName(tankMasteryIconMap[key], hasLit, litState) : null
   }
 
   override intelligentResolver(imageName?: string | null, hasLit?: boolean, litState?: LitState): string | null {

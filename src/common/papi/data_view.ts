@@ -19,6 +19,8 @@ interface Entry {
   current: boolean
   expireTime: number
   fetch?: SyncPromise<unknown>
+  /** The extra fields that the fetch under way asks for. */
+  extra?: string
 }
 
 /** Field to value to the key values of the records that have it. */
@@ -30,6 +32,8 @@ const asList = (value: unknown): unknown[] =>
 /** The values of several parameters as one key. */
 const compositeKey = (names: readonly string[], params: DataRecord) =>
   names.map((name) => (name in params ? `${name}=${params[name]}` : name)).join(',')
+
+const extraOf = ({ params }: PAPIRequest) => asList(params['extra']).join()
 
 function pickFields(record: unknown, fields: unknown[]): unknown {
   if (!fields.length || !isRecord(record)) return record
@@ -146,13 +150,13 @@ export class PAPIDataView {
       return SyncPromise.resolve(undefined)
     }
 
-    // Extra fields are not among what the cache knows of a record.
-    const wantsExtra = !!request.params['extra']
+    // Extra fields are not among what the cache knows of a record: only a fetch that is still under way can serve them.
+    const extra = extraOf(request)
     const underWay = new Set<SyncPromise<unknown>>()
     const missing: unknown[] = []
     for (const [value, entry] of entries) {
-      if (!wantsExtra && this.isCurrent(entry, value)) continue
-      if (entry.fetch && !wantsExtra) underWay.add(entry.fetch)
+      if (!extra && this.isCurrent(entry, value)) continue
+      if (entry.fetch && (!extra || entry.extra === extra)) underWay.add(entry.fetch)
       else missing.push(value)
     }
     const fetches = [...underWay]
@@ -178,7 +182,7 @@ export class PAPIDataView {
     const entries = values.map((value) => this.entryFor(value))
     const { group, method } = request
     const fetch = this.papi.remote.request({ params, group, method }).then((answer) => this.keepAnswer(answer, values))
-    for (const entry of entries) entry.fetch = fetch
+    for (const entry of entries) Object.assign(entry, { fetch, extra: extraOf(request) })
     const forget = () => {
       for (const entry of entries) if (entry.fetch === fetch) entry.fetch = undefined
     }

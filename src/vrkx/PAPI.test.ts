@@ -1,0 +1,278 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { connectServices } from '../../test/support/services.ts'
+import type { PAPIMethod } from '../common/PAPIBase.ts'
+import type { PAPIError } from '../common/papi/method_definition.ts'
+import { AppConfig } from '../config.ts'
+import { app, type Controller } from '../core/app.ts'
+import * as groups from '../core/groups.ts'
+import { PAPI } from './PAPI.ts'
+
+const appId = '0123456789abcdef0123456789abcdef'
+const ids = (count: number) => Array.from({ length: count }, (_, index) => 52000101 + index)
+
+let network: ReturnType<typeof connectServices>
+let papi: PAPI
+
+const before = { ...AppConfig }
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue(undefined)
+  network = connectServices()
+  app.controller = { setRealmConfig: () => {} } as unknown as Controller
+  papi = new PAPI('/services/xbox', appId, 'vrkx', 'en')
+})
+
+afterEach(() => {
+  papi.destroy()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
+  Object.assign(AppConfig, before)
+})
+
+/** Waits for the answer, as native code may. */
+const ask = (method: PAPIMethod, ...parameters: unknown[]) =>
+  new Promise<Record<string, never>>((accept, reject) => {
+    method.promise(...parameters).then((answer) => accept(answer as never), reject)
+  })
+
+const failure = (method: PAPIMethod, ...parameters: unknown[]): Promise<PAPIError> =>
+  ask(method, ...parameters).then(
+    () => expect.fail('The call has succeeded.'),
+    (error) => error,
+  )
+
+/** What the requests since the last look have asked for, by one of their fields. */
+const sent = (field: string) => network.requests.splice(0).map(({ path, fields }) => [path, fields[field]])
+const counts = () => sent('account_id').map(([, accounts]) => accounts?.split(',').length)
+
+test('95 accounts come in batches of 40, 40 and 15; asked again they are there in the same turn', async () => {
+  const accounts = ids(95)
+  const answer = await ask(papi.account.info, accounts)
+  expect(Object.keys(answer)).toEqual(accounts.map(String))
+  expect(counts()).toEqual([40, 40, 15])
+
+  const callback = vi.fn()
+  papi.account.info(accounts, callback)
+  expect(callback).toHaveBeenCalledExactlyOnceWith(null, answer)
+  expect(network.requests).toEqual([])
+})
+
+test.each([[{}], [{ extra: 'clan' }]])(
+  'a question that is asked five times at once is sent once, with the options %j',
+  async (options) => {
+    const answers = await Promise.all(ids(5).map(() => ask(papi.clans.accountinfo, 52000001, { ...options })))
+    expect(new Set(answers.map((answer) => JSON.stringify(answer))).size).toBe(1)
+    expect(counts()).toEqual([1])
+  },
+)
+
+test('only what is missing or out of date is asked for', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const [first, second] = ids(2)
+  await ask(papi.account.info, first)
+  const both = await ask(papi.account.info, [first, second])
+  expect(Object.keys(both)).toHaveLength(2)
+  expect(sent('account_id')).toEqual([
+    ['xbox/vrkx/account/info/', String(first)],
+    ['xbox/vrkx/account/info/', String(second)],
+  ])
+  vi.advanceTimersByTime(59_000)
+  await ask(papi.account.info, first)
+  expect(network.requests).toEqual([])
+  vi.advanceTimersByTime(2_000)
+  await ask(papi.account.info, first)
+  expect(counts()).toEqual([1])
+})
+
+test('extra fields are asked for each time', async () => {
+  for (const options of [{ extra: 'clan' }, { extra: 'clan' }, {}]) await ask(papi.clans.accountinfo, 52000001, options)
+  expect(sent('extra')).toEqual(Array(2).fill(['xbox/vrkx/clans/accountinfo/', 'clan']))
+})
+
+test('vehicles are chosen from one index, and their records fetched as they are needed', async () => {
+  const vehicles = await ask(papi.encyclopedia.vehicles, { nation: 'germany', tier: [1, 2] })
+  const found = Object.values(vehicles) as { nation: string; tier: number; name: string }[]
+  expect(found.length).toBeGreaterThan(1)
+  expect(found.every(({ nation, tier, name }) => nation === 'germany' && tier <= 2 && name)).toBe(true)
+  expect(sent('fields')).toEqual([
+    ['xbox/vrkx/encyclopedia/vehicles/', 'tank_id,nation,tier,type,short_name'],
+    ['xbox/vrkx/encyclopedia/vehicles/', undefined],
+  ])
+
+  await ask(papi.encyclopedia.vehicles, { nation: 'germany', tier: 1 })
+  await ask(papi.encyclopedia.vehicles, { fields: ['tank_id', 'short_name'] })
+  expect(await ask(papi.encyclopedia.vehicles, { tier: 99 })).toEqual({})
+  expect(network.requests).toEqual([])
+
+  expect(Object.keys(await ask(papi.encyclopedia.vehicles)).length).toBeGreaterThan(80)
+  expect(sent('tank_id').length).toBeGreaterThan(1)
+})
+
+test("a player's vehicles come as a list, one player's ratings below no period", async () => {
+  const { 52000001: vehicles } = await ask(papi.tanks.stats, '52000001', { fields: 'tank_id' })
+  expect(vehicles).toHaveLength(50)
+  const [{ tank_id }] = vehicles! as [{ tank_id: number }]
+  const answer = await ask(papi.tanks.stats, 52000001, { tank_id })
+  expect(answer).toEqual({ 52000001: [expect.objectContaining({ tank_id, mark_of_mastery: expect.any(Number) })] })
+
+  const ratings = await ask(papi.ratings.accounts, 52000001, '28')
+  expect(ratings).toEqual({ 52000001: expect.objectContaining({ wins_ratio: expect.anything() }) })
+})
+
+test.each<[name: string, call: (papi: PAPI) => [PAPIMethod, ...unknown[]], message: string]>([
+  ['a missing parameter', ({ clans }) => [clans.changerole, 'token', 1, 2], 'Missing parameter role'],
+  [
+    'no accounts',
+    ({ account }) => [account.info, []],
+    'Bad Parameter type: parameter "account_id"" is not type "numeric": ""',
+  ],
+  [
+    'accounts in one text',
+    ({ account }) => [account.info, '1,2'],
+    'Bad Parameter type: parameter "account_id"" is not type "numeric": "1,2"',
+  ],
+  [
+    'a period as a number',
+    ({ ratings }) => [ratings.accounts, 1, 7],
+    'Bad Parameter type: parameter "type"" is not type "string": "7"',
+  ],
+  [
+    'an unknown nation',
+    ({ encyclopedia }) => [encyclopedia.vehicles, { nation: 'italy' }],
+    'Bad Parameter type: parameter "nation"" is not type "string": "italy"',
+  ],
+  [
+    'a date',
+    ({ ratings }) => [ratings.accounts, 1, '7', { date: 5 }],
+    'Bad Parameter type: parameter "date"" is not type "timestamp": "5"',
+  ],
+])('a call with %s is refused before anything is sent', async (_, call, message) => {
+  const [method, ...parameters] = call(papi)
+  const error = await failure(method, ...parameters)
+  expect([error.message, error.code, error.meta?.method]).toEqual([message, undefined, method._methodInfo.name])
+  expect(network.requests).toEqual([])
+})
+
+const busy = { call: 'account/info', error: 'SOURCE_NOT_AVAILABLE' }
+
+test.each([
+  ['busy twice, then fine', [{ ...busy, times: 2 }], 3, undefined, undefined],
+  ['busy for good', [busy], 5, 'SOURCE_NOT_AVAILABLE', /info\/: SOURCE_NOT_AVAILABLE Retried: 4 times Params: \{/],
+  ['down', [{ call: '*', status: 500 }], 5, undefined, /info\/\n\(500\): .* Retried: 4 times Params: \{/],
+  ['silent', [{ call: '*', text: '' }], 5, undefined, /info\/: No Response Retried: 4 times Params: \{/],
+  ['a hotel', [{ call: '*', text: '<html>' }], 5, undefined, /info\/: The answer is not JSON Retried/],
+  ['refusing', [{ call: 'account/info', error: 'DATA_ERROR' }], 1, 'DATA_ERROR', /info\/: DATA_ERROR Params: \{/],
+  [
+    'down, then refusing',
+    [
+      { call: '*', status: 500, times: 2 },
+      { call: 'account/info', error: 'DATA_ERROR' },
+    ],
+    3,
+    'DATA_ERROR',
+    /info\/: DATA_ERROR Params: \{/,
+  ],
+])('a server that is %s', async (_, faults, attempts, code, message) => {
+  for (const fault of faults) await network.control.send({ fault })
+  const call = [papi.account.info, 52000001, { access_token: 'secret' }] as const
+  if (message) {
+    const error = await failure(...call)
+    expect(error.code).toBe(code)
+    expect(error.message).toMatch(message)
+    expect(JSON.parse(error.message.split(' Params: ')[1]!)).toEqual({
+      account_id: [52000001],
+      access_token: null,
+      language: 'en',
+      application_id: appId,
+    })
+    expect(error.meta?.method).toBe('account/info')
+  } else {
+    expect(await ask(papi.account.info, 52000001)).toHaveProperty('52000001.nickname', 'IronKettle')
+  }
+  expect(network.requests).toHaveLength(attempts)
+})
+
+test('a network that breaks down half-way loses nothing: the next try asks for the rest alone', async () => {
+  const accounts = ids(95)
+  await ask(papi.account.info, accounts.slice(0, 40))
+  network.isCut = true
+  expect((await failure(papi.account.info, accounts)).message).toMatch('Failed to fetch')
+  network.isCut = false
+  network.requests.length = 0
+  expect(Object.keys(await ask(papi.account.info, accounts))).toHaveLength(95)
+  expect(counts().sort()).toEqual([15, 40])
+})
+
+test('a failed index is asked for again', async () => {
+  await network.control.send({ fault: { call: 'encyclopedia/vehicles', error: 'DATA_ERROR', times: 1 } })
+  await failure(papi.encyclopedia.vehicles)
+  expect(await ask(papi.encyclopedia.vehicles, { tier: 1 })).not.toEqual({})
+})
+
+test.each([
+  ['ru', 'ru'],
+  ['ZH_CN', 'zh-cn'],
+  ['pt_BR', 'en'],
+  [undefined, 'en'],
+])('the language %s is %s to the web API', (language, code) => {
+  papi.setLanguage(language)
+  expect(papi.language).toBe(code)
+})
+
+test('after a change of language all answers come anew, those to listeners of the reset too', async () => {
+  const nationOf = async () => {
+    const { vehicle_nations } = await ask(papi.encyclopedia.info)
+    return (vehicle_nations as unknown as { germany: string }).germany
+  }
+  const answers: Promise<string>[] = []
+  const listener = groups.onEvent('papi', 'papireset', () => answers.push(nationOf()))
+  const english = await nationOf()
+  papi.setLanguage('en')
+  expect(await answers.pop()).toBe(english)
+  expect(network.requests).toHaveLength(1)
+
+  papi.setLanguage('de')
+  const german = await answers.pop()
+  listener.off()
+  expect(german).not.toBe(english)
+  expect(sent('language').at(-1)).toEqual(['xbox/vrkx/encyclopedia/info/', 'de'])
+})
+
+test('a change of realm leads to the other host with its own id, and nothing of the old one stays', async () => {
+  Object.assign(AppConfig, { papiHost: '/services/psn', papiApplication: 'f'.repeat(32), providerDetails: undefined })
+  await ask(papi.account.info, 52000001)
+  const reset = new Promise((done) => groups.onEvent('papi', 'papireset', done))
+  groups.emit('realm', { type: 'realmchange', realm: 'other' })
+  await ask(papi.account.info, 52000001)
+  await reset
+  expect(sent('application_id')).toEqual([
+    ['xbox/vrkx/account/info/', appId],
+    ['psn/vrkx/account/info/', 'f'.repeat(32)],
+  ])
+})
+
+test('a flush of one account keeps the others, and waits for what is under way', async () => {
+  const [first, second] = ids(2)
+  const early = ask(papi.account.info, [first, second])
+  papi.account.flush(papi.account.info, first)
+  const late = ask(papi.account.info, [first, second])
+  expect(await early).toEqual(await late)
+  expect(sent('account_id').map(([, accounts]) => accounts)).toEqual([`${first},${second}`, String(first)])
+})
+
+test('errors that come together are reported once', () => {
+  vi.useFakeTimers()
+  const report = vi.fn()
+  papi.onEvent('error', report)
+  const [first, second, third] = ['a', 'b', 'c'].map((text) => new Error(text))
+  expect([papi.handleError(first), papi.handleError(second), papi.handleError(null), papi.handleError({})]).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ])
+  vi.advanceTimersByTime(30)
+  papi.handleError(third)
+  expect(report.mock.calls.map(([{ error }]) => error)).toEqual([first, third])
+})

@@ -1,0 +1,34 @@
+import { vi } from 'vitest'
+import { servicesControl } from '../../services/client.ts'
+import { createServices } from '../../services/index.ts'
+
+interface SentRequest {
+  method: string
+  /** Behind "/services/". */
+  path: string
+  /** Of the query or the form. */
+  fields: Record<string, string>
+}
+
+/**
+ * The local services in the place of the network, until the test restores its mocks. The test reads what was sent, and
+ * can cut the network.
+ */
+export function connectServices() {
+  const services = createServices()
+  const requests: SentRequest[] = []
+  const network = { isCut: false, requests, control: servicesControl('', services.request) }
+  vi.spyOn(window, 'fetch').mockImplementation(async (input, init) => {
+    const request = new Request(input, init)
+    const { pathname, searchParams } = new URL(request.url)
+    const form = request.method === 'GET' ? searchParams : new URLSearchParams(await request.clone().text())
+    requests.push({
+      method: request.method,
+      path: pathname.slice('/services/'.length),
+      fields: Object.fromEntries(form),
+    })
+    if (network.isCut) throw new TypeError('Failed to fetch')
+    return services.fetch(request)
+  })
+  return network
+}
