@@ -1,3 +1,4 @@
+import { box, image } from '../defaults.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { caption, figure, title } from './texts.ts'
@@ -10,7 +11,7 @@ export const frame: CompositeTable = {
     components: [
       {
         design: { id: 'arrow', type: 'ImageComponent', x: 0.015, y: 0.15, width: 0.08, height: 0.7 },
-        runtime: { image: 'gen_icon_back', scaleMode: 'fit', halign: 'min', valign: 'center' },
+        runtime: { ...image, image: 'gen_icon_back', halign: 'min' },
       },
       {
         design: {
@@ -35,14 +36,7 @@ export const frame: CompositeTable = {
     components: [
       {
         design: { id: 'plate', type: 'ShapeComponent', x: 0, y: 0, width: 1, height: 1 },
-        runtime: {
-          scaleMode: 'stretch',
-          border: true,
-          borderTop: true,
-          borderBottom: true,
-          borderLeft: true,
-          borderRight: true,
-        },
+        runtime: box,
         styles: { fillStyle: style('161616'), strokeStyle: style('313131') },
       },
       {

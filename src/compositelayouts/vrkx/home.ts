@@ -1,3 +1,4 @@
+import { image } from '../defaults.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { caption, figure, title } from './texts.ts'
@@ -25,7 +26,7 @@ export const home: CompositeTable = {
       },
       {
         design: { id: 'picture', type: 'ImageComponent', x: 0.35, y: 0.24, width: 0.3, height: 0.3 },
-        runtime: { image: 'statsIcon', scaleMode: 'fit', halign: 'center', valign: 'center' },
+        runtime: { ...image, image: 'statsIcon' },
       },
       {
         design: { id: 'label', type: 'TextComponent', x: 0.05, y: 0.78, width: 0.9, height: 0.14, ...title },
@@ -40,7 +41,7 @@ export const home: CompositeTable = {
     components: [
       {
         design: { id: 'picture', type: 'ImageComponent', x: 0.05, y: 0.2, width: 0.25, height: 0.6 },
-        runtime: { scaleMode: 'fit', halign: 'center', valign: 'center' },
+        runtime: image,
       },
       {
         design: { id: 'figure', type: 'TextComponent', x: 0.33, y: 0.22, width: 0.62, height: 0.3, ...figure },
@@ -60,7 +61,7 @@ export const home: CompositeTable = {
     components: [
       {
         design: { id: 'gold', type: 'ImageComponent', x: 0.1, y: 0.14, width: 0.06, height: 0.72 },
-        runtime: { image: 'gold', scaleMode: 'fit', halign: 'max', valign: 'center' },
+        runtime: { ...image, image: 'gold', halign: 'max' },
       },
       {
         design: {
@@ -77,7 +78,7 @@ export const home: CompositeTable = {
       },
       {
         design: { id: 'credit', type: 'ImageComponent', x: 0.42, y: 0.14, width: 0.06, height: 0.72 },
-        runtime: { image: 'credit', scaleMode: 'fit', halign: 'max', valign: 'center' },
+        runtime: { ...image, image: 'credit', halign: 'max' },
       },
       {
         design: {
@@ -94,7 +95,7 @@ export const home: CompositeTable = {
       },
       {
         design: { id: 'freexp', type: 'ImageComponent', x: 0.74, y: 0.14, width: 0.06, height: 0.72 },
-        runtime: { image: 'freexp', scaleMode: 'fit', halign: 'max', valign: 'center' },
+        runtime: { ...image, image: 'freexp', halign: 'max' },
       },
       {
         design: {
@@ -143,19 +144,19 @@ export const home: CompositeTable = {
     components: [
       {
         design: { id: 'victories', type: 'ImageComponent', x: 0.05, y: 0.16, width: 0.15, height: 0.42 },
-        runtime: { image: 'gen_icon_victory', scaleMode: 'fit', halign: 'center', valign: 'center', alpha: 0.35 },
+        runtime: { ...image, image: 'gen_icon_victory', alpha: 0.35 },
       },
       {
         design: { id: 'battles', type: 'ImageComponent', x: 0.3, y: 0.16, width: 0.15, height: 0.42 },
-        runtime: { image: 'gen_icon_fight', scaleMode: 'fit', halign: 'center', valign: 'center', alpha: 0.35 },
+        runtime: { ...image, image: 'gen_icon_fight', alpha: 0.35 },
       },
       {
         design: { id: 'hits', type: 'ImageComponent', x: 0.55, y: 0.16, width: 0.15, height: 0.42 },
-        runtime: { image: 'gen_icon_target', scaleMode: 'fit', halign: 'center', valign: 'center', alpha: 0.35 },
+        runtime: { ...image, image: 'gen_icon_target', alpha: 0.35 },
       },
       {
         design: { id: 'experience', type: 'ImageComponent', x: 0.8, y: 0.16, width: 0.15, height: 0.42 },
-        runtime: { image: 'gen_icon_avgxp', scaleMode: 'fit', halign: 'center', valign: 'center', alpha: 0.35 },
+        runtime: { ...image, image: 'gen_icon_avgxp', alpha: 0.35 },
       },
       {
         design: { id: 'victoriesValue', type: 'TextComponent', x: 0.05, y: 0.66, width: 0.15, height: 0.2, ...noValue },

@@ -1,0 +1,130 @@
+import type { CompositeFile } from '../../src/common/composite/definitions.ts'
+import { app, type Controller } from '../../src/core/app.ts'
+import { isRecord } from '../../src/core/data.ts'
+import type { ImageResolver } from '../../src/core/image_resolver.ts'
+import { LookupElement } from '../../src/core/layout_builder.ts'
+import type { StringTable } from '../../src/core/locstr.ts'
+import type { ElementTable, LayoutDefinition, LayoutElement, LayoutTable } from '../../src/core/tilex/layout_types.ts'
+
+/** What an applet is made of. Names are those that layouts use. */
+export interface Parts {
+  layouts: LayoutTable
+  elements: ElementTable
+  composites: CompositeFile
+  strings: StringTable
+  renderers: ReadonlyMap<string, unknown>
+  touchHandlers: ReadonlyMap<string, unknown>
+  dataResolvers: ReadonlyMap<string, unknown>
+  imageResolver: ImageResolver
+  hasPicture: (path: string) => boolean
+  /** Source texts whose string keys count too. */
+  sources: Record<string, string>
+}
+
+type Kind =
+  'layout' | 'template' | 'renderer' | 'touch handler' | 'resolver' | 'composite' | 'component' | 'string' | 'picture'
+
+/** By the key under which a name stands, wherever that is. */
+const kinds: readonly (readonly [key: RegExp, kind: Kind])[] = [
+  [/^content$|^childTargets$|Layout$/, 'layout'],
+  [/^renderer$|Renderer$/, 'renderer'],
+  [/^touchHandler$|TouchHandler$/, 'touch handler'],
+  [/^dataResolver$|^resolver$|^pipeline$/, 'resolver'],
+  [/^compositeId$|^selectorId$/, 'composite'],
+  [/^(img|image|images|icon|background|imgsrc|poster|enabledImage|notificationImg)$/, 'picture'],
+]
+
+/** Where a picture may be. Which of the places counts is up to the plug-in that shows it. */
+const picturePaths = (resolver: ImageResolver, name: string) => [
+  resolver.iconResolve(name),
+  resolver.intelligentResolver(name),
+  resolver.bgResolve(name),
+  resolver.logoResolveName(name),
+]
+
+/** All references that lead nowhere, such as "layout newsScreen", with the places that they stand in. */
+export function findLooseEnds(parts: Parts): Map<string, string[]> {
+  const looseEnds = new Map<string, string[]>()
+  const composites = new Map(parts.composites.map((composite) => [composite.name, composite]))
+  const exists: Record<Exclude<Kind, 'component' | 'template'>, (name: string) => boolean> = {
+    layout: (name) => name in parts.layouts,
+    renderer: (name) => parts.renderers.has(name),
+    'touch handler': (name) => parts.touchHandlers.has(name),
+    resolver: (name) => parts.dataResolvers.has(name),
+    composite: (name) => composites.has(name),
+    picture: (name) => picturePaths(parts.imageResolver, name).some((path) => path && parts.hasPicture(path)),
+    string: (key) => Object.values(parts.strings).every((texts) => key in texts),
+  }
+
+  function report(kind: Kind, name: string, place: string): void {
+    const places = looseEnds.get(`${kind} ${name}`) ?? []
+    looseEnds.set(`${kind} ${name}`, [...places, place])
+  }
+
+  function checkTexts(text: string, place: string): void {
+    for (const [key] of text.matchAll(/::\w+/g)) if (!exists.string(key)) report('string', key, place)
+  }
+
+  /** @param kind what the names in a list or a map stand for */
+  function walk(value: unknown, place: string, kind?: keyof typeof exists): void {
+    if (typeof value === 'string') {
+      checkTexts(value, place)
+      const isName = value && !/::|\$\{/.test(value)
+      if (kind && isName && !exists[kind](value)) report(kind, value, place)
+    } else if (Array.isArray(value)) {
+      for (const item of value) walk(item, place, kind)
+    } else if (isRecord(value)) {
+      const { img, haslit } = value
+      if (haslit && typeof img === 'string') walk(`${img}_lit1`, place, 'picture')
+      for (const [key, member] of Object.entries(value)) {
+        const named = kinds.find(([pattern]) => pattern.test(key))?.[1] as keyof typeof exists | undefined
+        // A map from context values to layouts.
+        const isMap = kind === 'layout' && key !== 'contextItem'
+        if (key === 'tabs')
+          walk(
+            [member].flat().map((tab) => `::${String(tab).replace(/^::/, '')}`),
+            place,
+          )
+        else walk(member, place, named ?? (isMap ? kind : undefined))
+      }
+    }
+  }
+
+  /** Data for single components needs a component of that id in one of the element's composites. */
+  function checkComponents(element: LayoutElement, place: string): void {
+    const text = JSON.stringify(element)
+    const names = [...text.matchAll(/"(?:compositeId|selectorId)":"(\w+)"/g)].map(([, name]) => name ?? '')
+    const known = names.flatMap((name) => composites.get(name)?.tileDesign.components ?? [])
+    if (!known.length) return
+    const addressed = [...text.matchAll(/"(?:data\.)?components\.(\w+)/g)].map(([, id]) => id ?? '')
+    const { components } = element.data ?? {}
+    for (const id of new Set([...addressed, ...Object.keys(isRecord(components) ? components : {})])) {
+      if (!known.some(({ design }) => design.id === id)) report('component', `${names.join('/')}.${id}`, place)
+    }
+  }
+
+  function checkElement(element: LayoutElement, place: string): void {
+    walk(element, place)
+    checkComponents(element, place)
+  }
+
+  function checkLayout({ elements, ...definition }: LayoutDefinition, place: string): void {
+    walk(definition, place)
+    for (const entry of elements) {
+      const element = LookupElement(entry)
+      if (element) checkElement(element, place)
+      else report('template', String(typeof entry === 'string' ? entry : entry.elementDef), place)
+    }
+  }
+
+  const { controller } = app
+  app.controller = { elements: parts.elements, imageResolver: parts.imageResolver } as Controller
+  for (const [name, group] of Object.entries(parts.layouts)) {
+    for (const [set, definition] of Object.entries(group)) if (definition) checkLayout(definition, `${name} ${set}`)
+  }
+  for (const [name, element] of Object.entries(parts.elements)) checkElement(element, name)
+  for (const { name, tileDesign } of parts.composites) walk(tileDesign.components, name)
+  for (const [file, source] of Object.entries(parts.sources)) checkTexts(source, file)
+  app.controller = controller
+  return looseEnds
+}
