@@ -3,7 +3,6 @@ import './profiler.ts'
 import { OnBackButton, OnResume, realApp } from './appController.ts'
 import { AppConfig } from './config.ts'
 import { type App, app } from './core/app.ts'
-import { getLanguages } from './core/localization.ts'
 import { loadLanguage } from './core/locstr.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
 import { appVersion } from './platform/device.ts'
@@ -54,8 +53,6 @@ async function initialize(): Promise<void> {
     await addStyleSheets([css ?? []].flat() as string[], controller.language)
     controller.buildApp()
     hideSplashScreen()
-    // For the language buttons, each of which speaks its own, and for a change of language, which doesn't wait.
-    getLanguages().forEach(loadLanguage)
   })
 }
 

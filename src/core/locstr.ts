@@ -4,12 +4,12 @@ export type Texts = Record<string, string>
 /** Language code to texts. The applet installs its own table here when it is loaded. */
 export type StringTable = Record<string, Texts>
 
-/** The languages that aren't in the table from the start, by code. */
+/** The languages whose own texts aren't in the table from the start, by code. */
 export type LanguageFiles = Record<string, () => Promise<{ texts: Texts }>>
 
 export const locstrings: { locstr?: StringTable; files?: LanguageFiles } = {}
 
-/** Adds a language to the table. Until then, and when it can't be loaded, the English texts stand in for it. */
+/** Puts a language's own texts into the table. When they can't be loaded, what stands there stays. */
 export async function loadLanguage(language: string): Promise<void> {
   const { locstr, files } = locstrings
   const file = await files?.[language]?.().catch(console.log)

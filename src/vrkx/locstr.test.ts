@@ -1,9 +1,12 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { GetLanguageNameId } from '../core/localization.ts'
 import { type LanguageFiles, loadLanguage, locstrings, type StringTable } from '../core/locstr.ts'
 import { languageFiles, locstr } from './locstr.ts'
 import { AppConfig } from './vrkx_config.ts'
 
 const languages = AppConfig['supportedLanguages'] as string[]
+const ownNames = () => languages.map((language) => locstr[language]?.[GetLanguageNameId(language)])
+const namesAtFirst = ownNames()
 
 beforeAll(async () => {
   Object.assign(locstrings, { locstr, files: languageFiles })
@@ -24,6 +27,10 @@ test.each(languages)('%s has all texts, each with the same marks as in English',
   expect(marksByKey(locstr[language])).toEqual(marksByKey(locstr['en']))
   const empty = Object.entries(locstr[language]!).filter(([, text]) => !text.trim())
   expect(empty.map(([key]) => key)).toEqual(['::_'])
+})
+
+test('a language says its own name before it is loaded', () => {
+  expect(namesAtFirst).toEqual(ownNames())
 })
 
 test('French and Spanish punctuation is complete', () => {

@@ -1,10 +1,17 @@
 import type { LanguageFiles, StringTable } from '../core/locstr.ts'
 import { en } from './strings/en.ts'
 
-/** English is always there, since it stands in for a language without texts. */
-export const locstr: StringTable = { en }
+/** A language that isn't loaded yet speaks English, but says its own name: the language buttons show it. */
+export const locstr: StringTable = {
+  ru: { ...en, '::button_label_russian': 'Русский' },
+  fr: { ...en, '::button_label_french': 'Français' },
+  en,
+  de: { ...en, '::button_label_german': 'Deutsch' },
+  es: { ...en, '::button_label_spanish': 'Español' },
+  pl: { ...en, '::button_label_polish': 'Polski' },
+}
 
-/** The first screen needs one of these at most. All together they would double what the applet loads. */
+/** A user needs one of these at most. All together they would double what the applet loads. */
 export const languageFiles: LanguageFiles = {
   ru: () => import('./strings/ru.ts'),
   fr: () => import('./strings/fr.ts'),

@@ -1,6 +1,7 @@
 import { app } from '../../core/app.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
+import { loadLanguage } from '../../core/locstr.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { RenderImgToElement, renderSingleLineTextDiv } from '../render_helper.ts'
 import { type ChoiceFace, languageFace, realmFace } from './choice_faces.ts'
@@ -65,8 +66,10 @@ function faceOf({ isCountry, countryCode, isRealm, realm, languageCode = '' }: C
 
 export class LanguageButton_TouchHandler extends TouchHandler {
   override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
-    this.ShowUIFeedback(tile, touchController.touchElement, offX, offY, touchController).then(() => {
-      app.controller.SetLanguage((tile.data as ChoiceData).languageCode ?? '')
+    this.ShowUIFeedback(tile, touchController.touchElement, offX, offY, touchController).then(async () => {
+      const { languageCode = '' } = tile.data as ChoiceData
+      await loadLanguage(languageCode)
+      app.controller.SetLanguage(languageCode)
       const targetLayout = this.getValue('targetLayout')
       const addToHistory = this.getValue('addPageToNavHistory') === true
       if (targetLayout) {
