@@ -74,7 +74,7 @@ export const texts: typeof en = {
   '::text_update_required': 'Update erforderlich',
   '::button_label_you_must_upgrade_the_app': 'Du musst die App aktualisieren!',
 
-  // Agreements and the maker
+  // Agreements, each named below "I agree with the" or "View the"; the maker
   '::label_i_agree_with_the': 'Ich akzeptiere die',
   '::label_view_the': 'Lies die',
   '::label_terms_of_service': 'NUTZUNGSBEDINGUNGEN',

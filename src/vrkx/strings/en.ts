@@ -73,7 +73,7 @@ export const en = {
   '::text_update_required': 'Update Required',
   '::button_label_you_must_upgrade_the_app': 'You must upgrade the app!',
 
-  // Agreements and the maker
+  // Agreements, each named below "I agree with the" or "View the"; the maker
   '::label_i_agree_with_the': 'I agree with the',
   '::label_view_the': 'View the',
   '::label_terms_of_service': 'TERMS OF SERVICE',

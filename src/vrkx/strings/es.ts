@@ -74,7 +74,7 @@ export const texts: typeof en = {
   '::text_update_required': 'Actualización necesaria',
   '::button_label_you_must_upgrade_the_app': '¡Tienes que actualizar la aplicación!',
 
-  // Agreements and the maker
+  // Agreements, each named below "I agree with the" or "View the"; the maker
   '::label_i_agree_with_the': 'Acepto',
   '::label_view_the': 'Consultar',
   '::label_terms_of_service': 'LAS CONDICIONES DEL SERVICIO',

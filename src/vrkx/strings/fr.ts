@@ -74,7 +74,7 @@ export const texts: typeof en = {
   '::text_update_required': 'Mise à jour requise',
   '::button_label_you_must_upgrade_the_app': 'Vous devez mettre l’application à jour\u00a0!',
 
-  // Agreements and the maker
+  // Agreements, each named below "I agree with the" or "View the"; the maker
   '::label_i_agree_with_the': 'J’accepte',
   '::label_view_the': 'Consulter',
   '::label_terms_of_service': 'LES CONDITIONS D’UTILISATION',

@@ -74,7 +74,7 @@ export const texts: typeof en = {
   '::text_update_required': 'Wymagana aktualizacja',
   '::button_label_you_must_upgrade_the_app': 'Musisz zaktualizować aplikację!',
 
-  // Agreements and the maker
+  // Agreements, each named below "I agree with the" or "View the"; the maker
   '::label_i_agree_with_the': 'Akceptuję',
   '::label_view_the': 'Zobacz',
   '::label_terms_of_service': 'WARUNKI KORZYSTANIA Z USŁUGI',

@@ -74,7 +74,7 @@ export const texts: typeof en = {
   '::text_update_required': 'Требуется обновление',
   '::button_label_you_must_upgrade_the_app': 'Необходимо обновить приложение!',
 
-  // Agreements and the maker
+  // Agreements, each named below "I agree with the" or "View the"; the maker
   '::label_i_agree_with_the': 'Я принимаю',
   '::label_view_the': 'Открыть',
   '::label_terms_of_service': 'УСЛОВИЯ ИСПОЛЬЗОВАНИЯ',
