@@ -85,7 +85,7 @@ const buttonParts = {
 } as const
 
 /** Two vehicles side by side, and the selector that chooses each. */
-export const comparison = {
+export const comparison: CompositeTable = {
   TankCompareLeft: { id: 'c24d58', ...vehicleCard },
   TankCompareRight: { id: '2258ec', ...vehicleCard },
 
@@ -249,4 +249,4 @@ export const comparison = {
       },
     ],
   },
-} satisfies CompositeTable
+}

@@ -5,7 +5,7 @@ import { style } from './palette.ts'
 const caption = { font: 'fontnormal', halign: 'center', valign: 'center' } as const
 
 /** Ratings with their ranks and changes. */
-export const ratings = {
+export const ratings: CompositeTable = {
   ratingIconGraph: {
     id: '2b5098',
     cols: 1,
@@ -76,4 +76,4 @@ export const ratings = {
       },
     ],
   },
-} satisfies CompositeTable
+}

@@ -19,7 +19,7 @@ const sampleText = { type: 'TextComponent', font: 'fontnormal', halign: 'min', v
 const wheel = { type: 'ScrollWheelComponent', y: 0, height: 1, orientation: 'vertical' } as const
 
 /** To try components with; no screen shows them. */
-export const samples = {
+export const samples: CompositeTable = {
   TestComposite: {
     id: 'fd5d53',
     cols: 4,
@@ -114,4 +114,4 @@ export const samples = {
       },
     ],
   },
-} satisfies CompositeTable
+}

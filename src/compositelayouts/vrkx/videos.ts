@@ -5,7 +5,7 @@ import { style } from './palette.ts'
 const caption = { font: 'fontnormal', halign: 'center', valign: 'center' } as const
 
 /** The video guides. */
-export const videos = {
+export const videos: CompositeTable = {
   videoGuide: {
     id: '8b18de',
     cols: 2,
@@ -52,4 +52,4 @@ export const videos = {
       },
     ],
   },
-} satisfies CompositeTable
+}

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import type { CompositeDefinition, PaletteFile } from '../common/composite/definitions.ts'
+import { getComponentDescriptors } from '../common/infographic_components.ts'
+import { compositeFiles } from './index.ts'
+
+const duplicates = (names: readonly unknown[]) => names.filter((name, index) => names.indexOf(name) !== index)
+
+test.each([
+  ['', 63],
+  ['vrkx/', 65],
+  ['zeph/', 96],
+])('the composites in "%s" draw with the %d styles of their own palette', (folder, count) => {
+  const { styles } = compositeFiles[`${folder}palette.json`] as PaletteFile
+  const composites = compositeFiles[`${folder}composites.json`] as readonly CompositeDefinition[]
+  const styleIds = styles.map(({ id }) => String(id))
+  expect(new Set(styleIds).size).toBe(count)
+  expect(duplicates(composites.map(({ name }) => name))).toEqual([])
+  for (const { name, tileDesign } of composites) {
+    const { components } = tileDesign
+    expect(duplicates(components.map(({ design }) => design.id)), name).toEqual([])
+    for (const { design, styles = {} } of components) {
+      expect(getComponentDescriptors(), name).toHaveProperty(design.type)
+      const slots = Object.values(styles).map(({ id }) => id)
+      expect(styleIds, name).toEqual(expect.arrayContaining(slots))
+    }
+  }
+})

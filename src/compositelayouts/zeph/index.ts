@@ -1,0 +1,7 @@
+import { compositeFile } from '../written_composite.ts'
+import { palette } from './palette.ts'
+import { samples } from './samples.ts'
+import { ships } from './ships.ts'
+import { videos } from './videos.ts'
+
+export const zeph = { palette, composites: compositeFile(videos, samples, ships) }
