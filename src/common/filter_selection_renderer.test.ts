@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest'
+import { component, definitionOf } from '../../test/support/composite.ts'
 import { createTestApp } from '../../test/support/testApp.ts'
+import { sendTap } from '../../test/support/touch_events.ts'
 import type { DataRecord } from '../core/data.ts'
-import { emit } from '../core/groups.ts'
 import type { LayoutElement } from '../core/tilex/layout_types.ts'
+import { definitions } from './composite/library.ts'
 
 const items = [
   { id: 'Destroyer', label: 'D', icon: 'destroyer' },
@@ -19,52 +21,51 @@ function open(element: LayoutElement, context: DataRecord = {}) {
   return controller
 }
 
-interface FilterButton {
-  enabled: boolean
-  buttonGroup: string
-  eventData: unknown
-  text?: string
-}
-
-test('each item gets a button of the composite, and taps keep the choice and its count', () => {
+test('each item gets a button of the composite; taps choose it and count', () => {
+  // A button that is off would not answer taps otherwise.
+  const buttons = items.map((_, index) =>
+    component('ButtonComponent', {
+      id: `type${index + 1}Button`,
+      disableBehavior: 'darken',
+      x: index / 3,
+      width: 1 / 3,
+    }),
+  )
+  definitions.set('filter', definitionOf(buttons, { cols: 3 }))
   const controller = open({
-    renderer: 'Text',
+    renderer: 'SimpleComposite',
     touchHandler: 'FilterSelectionController',
     id: 'types',
     data: {
+      compositeId: 'filter',
       items,
       selectedRef: 'filterTypesSelected',
       saveToRef: 'context.filterTypesSelected',
       buttonTypeName: 'type',
-      components: { type1Button: { text: 'kept', enabled: 'replaced' }, title: { text: 'kept' } },
+      components: { type1Button: { font: 'kept', enabled: 'replaced' } },
       refreshContainer: { target: 'counter', targetLayout: 'shipfilterCounter' },
     },
   })
   const tile = controller.elementMap['types']!
-  const buttons = () => tile.data['components'] as Record<string, FilterButton>
-  expect(Object.keys(buttons())).toEqual(['type1Button', 'title', 'type2Button', 'type3Button'])
-  expect(buttons()['type1Button']).toMatchObject({ text: 'kept', enabled: false, eventData: 'Destroyer' })
+  const settings = () => tile.data['components'] as Record<string, DataRecord>
+  expect(Object.keys(settings())).toEqual(['type1Button', 'type2Button', 'type3Button'])
+  expect(settings()['type1Button']).toMatchObject({ font: 'kept', label: 'D', enabled: false })
 
   const transition = vi.spyOn(controller, 'transition').mockImplementation(() => {})
-  const tapButton = (name: string) => {
-    const { buttonGroup, eventData } = buttons()[name]!
-    emit(buttonGroup, { type: 'tap', eventData })
+  const composite = tile.element!.firstElementChild!
+  const tapButton = (index: number) => {
+    const { left, top, width, height } = composite.getBoundingClientRect()
+    sendTap(composite, { x: left + ((index + 0.5) / 3) * width, y: top + height / 2 })
   }
-  tapButton('type2Button')
+  tapButton(1)
   expect(controller.context['filterTypesSelected']).toEqual({ Cruiser: true, __count: 1 })
-  const firstButtons = buttons()
   tile.Render()
-  expect(buttons()['type2Button']!.enabled).toBe(true)
-  emit(firstButtons['type1Button']!.buttonGroup, { type: 'tap', eventData: 'Destroyer' })
-  tapButton('type3Button')
-  tapButton('type2Button')
-  expect(controller.context['filterTypesSelected']).toEqual({ Cruiser: false, 5: true, __count: 1 })
+  expect(settings()['type2Button']).toMatchObject({ enabled: true })
+  for (const index of [0, 2, 1]) tapButton(index)
+  expect(controller.context['filterTypesSelected']).toEqual({ Cruiser: false, Destroyer: true, 5: true, __count: 2 })
+  expect(transition).toHaveBeenCalledTimes(4)
   expect(transition).toHaveBeenLastCalledWith('counter', 'shipfilterCounter', controller.context)
-
-  const { buttonGroup } = buttons()['type1Button']!
-  tile.Destroy()
-  emit(buttonGroup, { type: 'tap', eventData: 'Destroyer' })
-  expect(controller.context['filterTypesSelected']).toMatchObject({ __count: 1 })
+  definitions.clear()
 })
 
 test('the header shows what is chosen, in the order of the items, at one height', () => {

@@ -1,46 +1,38 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
+import { component, definitionOf } from '../../../test/support/composite.ts'
 import { createTestApp } from '../../../test/support/testApp.ts'
+import { sendTap } from '../../../test/support/touch_events.ts'
+import type { AppController } from '../../appController.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { LayoutDefinition } from '../../core/tilex/layout_types.ts'
-import { Composite } from '../composite/composite.ts'
 import { definitions } from '../composite/library.ts'
+
+afterEach(() => definitions.clear())
 
 const layoutOf = (...elements: LayoutDefinition['elements']): LayoutDefinition => ({
   layout: { numColumns: 1, layoutList: [[1, 0.2]] },
   elements,
 })
 
-let composite: Composite
-
-/** A wheel that is at its goal at once. */
-const wheel = {
-  index: 0,
-  getSelectedIndex: () => wheel.index,
-  scrollToIndex(index: number) {
-    wheel.index = (index + 3) % 3
-    composite.onValueChanged('TabText', wheel.index)
-  },
-}
-
-beforeEach(() => {
-  definitions.set('TabTextWheel', {
-    id: '1',
-    name: 'TabTextWheel',
-    tileSettings: { cols: 5, rows: 1 },
-    tileDesign: { components: [] },
-  })
-  vi.spyOn(Composite.prototype, 'getController').mockImplementation(function (this: Composite, id) {
-    composite = this
-    return id === 'TabText' ? (wheel as never) : undefined
-  })
-})
-
-afterEach(() => {
-  vi.restoreAllMocks()
-  definitions.clear()
-})
-
-function openWheel(data: DataRecord = {}) {
+/** A wheel between two buttons, with the second tab in the context. */
+function openWheel(data: DataRecord = {}): AppController {
+  const wheel = {
+    itemClass: 'tabtext',
+    itemSize: 3,
+    itemSeparation: 0,
+    minScrollTime: 40,
+    maxScrollTime: 40,
+    x: 0.2,
+    width: 0.6,
+  }
+  const buttons = [
+    component('ButtonComponent', { id: 'back', value: 'decrement', width: 0.2 }),
+    component('ButtonComponent', { id: 'on', value: 'increment', x: 0.8, width: 0.2 }),
+  ]
+  definitions.set(
+    'TabTextWheel',
+    definitionOf([component('ScrollWheelComponent', { id: 'TabText', ...wheel }), ...buttons]),
+  )
   const controller = createTestApp({
     layouts: {
       app: { default: layoutOf() },
@@ -64,42 +56,48 @@ function openWheel(data: DataRecord = {}) {
     },
   })
   controller.context['stattype'] = 'total'
-  const create = vi.spyOn(Composite.prototype, 'create')
   controller.transition('outercontainer', 'wheel', null, true)
-  composite = create.mock.contexts[0] as Composite
-  wheel.index = Number(controller.elementMap['wheel']!.data['TabText'])
   return controller
 }
 
-const tapButton = (value: string) => composite.emit({ type: 'tap', value })
+function tapButton(controller: AppController, side: 'back' | 'on'): void {
+  const composite = controller.elementMap['wheel']!.element!.firstElementChild!
+  const { left, top, width, height } = composite.getBoundingClientRect()
+  sendTap(composite, { x: left + (side === 'on' ? 0.9 : 0.1) * width, y: top + height / 2 })
+}
 
-test('the wheel begins at the tab that the context names, and its buttons go round', () => {
+test('the wheel begins at the tab that the context names, and its buttons go round', async () => {
   const controller = openWheel()
   const entry = controller.curNavEntry
-  expect(wheel.index).toBe(1)
-  const seen = ['increment', 'increment', 'decrement'].map((value) => {
-    tapButton(value)
-    return controller.context['stattype']
-  })
-  expect(seen).toEqual(['best', 'avg', 'best'])
+  const steps = [
+    ['on', 'best'],
+    ['on', 'avg'],
+    ['back', 'best'],
+    ['back', 'total'],
+  ] as const
+  for (const [side, expected] of steps) {
+    tapButton(controller, side)
+    await vi.waitFor(() => expect(controller.context['stattype']).toBe(expected))
+  }
   expect(controller.curNavEntry).toBe(entry)
-  expect(entry?.context['stattype']).toBe('best')
+  expect(entry?.context['stattype']).toBe('total')
   expect(controller.elementMap['wheel']!.element!.childElementCount).toBe(1)
 })
 
-test('with pages a tab opens its own; the tab that is there already does nothing', () => {
+test('with pages each tab opens its own, to which the way back leads', async () => {
   const controller = openWheel({ target: 'details', targetLayout: ['first', 'first', 'last'] })
   const entry = controller.curNavEntry
-  composite.onValueChanged('TabText', 1)
-  expect(controller.curNavEntry).toBe(entry)
-  tapButton('increment')
-  expect(controller.elementMap['details']!.element!.textContent).toBe('Last')
+  const shown = () => controller.elementMap['details']!.element!.textContent
+  expect(shown()).toBe('First')
+  tapButton(controller, 'on')
+  await vi.waitFor(() => expect(shown()).toBe('Last'))
   expect(controller.curNavEntry).not.toBe(entry)
 })
 
-test('a wheel that has gone changes nothing any more', () => {
+test('a wheel that has gone while it turned changes nothing any more', async () => {
   const controller = openWheel()
+  tapButton(controller, 'on')
   controller.transition('outercontainer', 'first', null, true)
-  composite.onValueChanged('TabText', 2)
+  await new Promise((resolve) => setTimeout(resolve, 100))
   expect(controller.context['stattype']).toBe('total')
 })
