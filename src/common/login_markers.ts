@@ -13,3 +13,12 @@ export const status_error_code = 'error_code='
 /** The text behind a marker that begins a parameter of the address; undefined when none does. */
 export const readParameter = (address: string, marker: string): string | undefined =>
   address.match(new RegExp(`[?#&]${marker}([^&]*)`))?.[1]
+
+/** Some values are encoded in the address. One that isn't well encoded is taken as it stands. */
+export function decodeParameter(value: string): string {
+  try {
+    return decodeURIComponent(value)
+  } catch {
+    return value
+  }
+}
