@@ -37,6 +37,7 @@ const onPurpose = {
     'picture downloaded/assets/icons/gen_icon_xp.png',
     'string ::XP',
   ],
+  'The component shows its value.': ['string ::iv', 'string ::123456'],
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
@@ -53,7 +54,6 @@ const onPurpose = {
     'composite ratioStat',
     'composite splitCircleValueGraph',
     'composite splitCircleValueGraphSmall',
-    'composite videoGuide',
     'layout clan_Test',
     'layout encyclopediaTankScreen',
     'layout encyclopediaVehicleSelectorScreen',
