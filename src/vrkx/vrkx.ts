@@ -118,9 +118,9 @@ export class Applet extends AppletBase {
     papi.clans.glossary(
       sync.addCallback(
         ifAnswered(({ clans_roles, emblems, settings }) => {
-          this.clan_roles = clans_roles as Table
-          this.clan_emblems = emblems as Record<string, Table>
-          this.clan_settings = settings as DataRecord
+          this.clan_roles = (clans_roles ?? {}) as Table
+          this.clan_emblems = (emblems ?? {}) as Record<string, Table>
+          this.clan_settings = (settings ?? {}) as DataRecord
         }),
       ),
     )
@@ -145,7 +145,7 @@ export class Applet extends AppletBase {
       flag: imageResolver.getBackgroundNationFlag(id),
     }))
     this.vehicle_types = entries(vehicle_types, (id) => ({ img: imageResolver.getIconKey(id) }))
-    this.appController.achievement_sections = achievement_sections as DataRecord
+    this.appController.achievement_sections = (achievement_sections ?? {}) as DataRecord
   }
 
   /** The address of a clan's emblem in the given size, or in the next smaller one that there is. */
