@@ -15,7 +15,7 @@ export function drawHeader({ left, right }: Header): Sheet {
   const horizon = 290
   const stand = (figure: Figure) => ({ ground: horizon + 30, scale: 'vehicle' in figure ? 0.74 : 0.5 })
   const content = [
-    gradient('sky', ['#0c0d0f', '#1c1613', '#4a230c'], { y2: horizon }),
+    gradient('sky', ['#000', '#17120f', '#4a230c'], { y2: horizon }),
     radiance('fire', FIRE, { cx: width / 2, cy: horizon, r: 980, flat: 0.2 }),
     gradient('ground', ['#1d130c', '#060606'], { y1: horizon, y2: height }),
     gradient('foot', ['#000 0', '#000 .5'], { y1: 130, y2: height }),

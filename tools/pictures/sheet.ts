@@ -32,14 +32,17 @@ function pictureFigure(path: string, { picture }: PictureFile): HTMLElement {
   return element('figure', { title: picture.shows }, image, element('figcaption', {}, name))
 }
 
-/** Each class that the sheet names, on a text and on a tile. */
+/** Each class that the sheet names. */
 function classSamples(css: string): HTMLElement[] {
   const names = new Set([...css.matchAll(/^\s*\.([\w-]+)/gm)].map(([, name]) => name ?? ''))
-  return [...names].map((name) => element('div', { className: `sample ${name}` }, name))
+  return [...names].map((name) =>
+    element('div', { className: 'cell' }, element('div', { className: `sample ${name}` }, name)),
+  )
 }
 
 const main = document.querySelector('main')
-const css = (await sheets[`../../src/styles/${applet}.css`]?.()) ?? ''
+const texts = ['base', applet].map((name) => sheets[`../../src/styles/${name}.css`]?.())
+const css = (await Promise.all(texts)).join('\n')
 document.head.append(element('style', { textContent: css }))
 
 const folders = new Map<string, HTMLElement[]>()
