@@ -69,6 +69,7 @@ test('each item gets a button of the composite; taps choose it and count', () =>
 })
 
 test('the header shows what is chosen, in the order of the items, at one height', () => {
+  const log = vi.spyOn(console, 'log')
   const controller = open({
     renderer: 'FilterHeader',
     id: 'header',
@@ -79,7 +80,10 @@ test('the header shows what is chosen, in the order of the items, at one height'
       noSelectionsItem: { label: 'Any' },
       listenForContextChange: true,
     },
+    // It changes the context before the tile is drawn.
+    dataResolver: { resolver: 'ContextInitializer', contextItem: 'page', value: 'filters' },
   })
+  expect(log).not.toHaveBeenCalled()
   const { element } = controller.elementMap['header']!
   const shown = () => [...element!.querySelectorAll('.filter_item')].map(({ textContent }) => textContent)
   const height = element!.offsetHeight

@@ -108,7 +108,8 @@ export class FilterHeader_Renderer extends TileRenderer {
   }
 
   override OnContextUpdate(tile: Tile): void {
-    this.RenderHTML(tile)
+    // The context also changes before the tile is drawn for the first time.
+    if (this.datacontroller) this.RenderHTML(tile)
   }
 
   override Destroy(tile: Tile): void {

@@ -10,6 +10,7 @@ import type {
   Orientation,
   SetType,
 } from '../core/tilex/layout_types.ts'
+import { callPlugin } from '../core/tilex/plugin_call.ts'
 import { PageTransitionData } from '../core/tilex_analytics.ts'
 import { canLockOrientation } from '../platform/screen_orientation.ts'
 import type { Applet } from './applet.ts'
@@ -170,8 +171,14 @@ export abstract class ScreenController {
     Object.assign(this.context, updates)
     if (doTransition || updateCurrNavContext) Object.assign(this.curNavEntry?.context ?? {}, updates)
     if (callingTile) this.DoReRender(false, callingTile)
-    if (doTransition) this.update(targetTile ?? this.app)
-    else for (const { tile } of [...this.listeningTiles.values()]) tile.renderer?.OnContextUpdate(tile)
+    if (doTransition) {
+      this.update(targetTile ?? this.app)
+      return
+    }
+    for (const { tile } of [...this.listeningTiles.values()]) {
+      const { renderer } = tile
+      if (renderer) callPlugin(renderer, () => renderer.OnContextUpdate(tile))
+    }
   }
 
   /** Resolves and redraws what stands on the page. */
