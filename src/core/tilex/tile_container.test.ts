@@ -55,7 +55,10 @@ beforeEach(() => {
   drawn = []
 })
 
-test('tiles stand in the grid with one gap between them', () => {
+test.each([
+  ['without side gutters', false, [0, 182], 177, ['1px', '0px']],
+  ['with side gutters', true, [0, 176], 171, ['7px', '5px']],
+])('tiles stand in the grid with one gap between them, %s', (_name, sideGutters, lefts, width, margins) => {
   const root = show(
     layout(
       {
@@ -64,15 +67,18 @@ test('tiles stand in the grid with one gap between them', () => {
           [2, 1],
           [4, 1.5],
         ],
+        sideGutters,
       },
       blocks(0, 0, 0),
     ),
   )
+  const row = sideGutters ? 83 : 86
   expect(placesOf(root)).toEqual([
-    [0, 0, 177, 86],
-    [182, 0, 177, 86],
-    [0, 91, 359, 131],
+    [lefts[0], 0, width, row],
+    [lefts[1], 0, width, row],
+    [0, row + 5, 2 * width + 5, Math.floor(row * 1.5 + 2.5)],
   ])
+  expect([root.element?.style.marginLeft, root.element?.style.marginRight]).toEqual(margins)
 })
 
 test('borders and paddings stay inside the tile', () => {
