@@ -130,7 +130,7 @@ export class FilterHeader_Renderer extends TileRenderer {
     const label = textResolve(this.getValue('label'))
     if (label) row.append(createLabel(label, rowHeight))
     cache.itemCell = createCell('filter_item_list')
-    cache.itemCell.style.width = '100%'
+    Object.assign(cache.itemCell.style, { width: '100%', verticalAlign: 'top' })
     row.append(cache.itemCell)
     return table
   }
@@ -149,7 +149,8 @@ export class FilterHeader_Renderer extends TileRenderer {
       picture.className = 'filter_item_image'
       picture.src = iconResolve(icon, !!this.getValue('imageLit'), litState) ?? ''
       const size = `${0.6 * rowHeight}px`
-      Object.assign(picture.style, { width: size, height: size, float: imageAfter ? 'right' : 'left' })
+      const place = { float: imageAfter ? 'right' : 'left', margin: `${0.2 * rowHeight}px 0` }
+      Object.assign(picture.style, { width: size, height: size, ...place })
       const cell = createCell('')
       cell.append(picture)
       cells.push(cell)
@@ -158,7 +159,8 @@ export class FilterHeader_Renderer extends TileRenderer {
       const cell = createCell('filter_item_text')
       cell.textContent = textResolve(label)
       const side = imageAfter ? 'left' : 'right'
-      Object.assign(cell.style, { fontSize: '1.2em', height: `${rowHeight}px`, float: side })
+      const height = `${rowHeight}px`
+      Object.assign(cell.style, { fontSize: '1.2em', height, lineHeight: height, float: side })
       cells.push(cell)
     }
     row.append(spacer, ...(imageAfter ? cells.reverse() : cells))
@@ -181,6 +183,7 @@ function createLabel(text: string, rowHeight: number): HTMLElement {
     display: 'block',
     fontSize: '1.2em',
     fontFamily: "'roboto-thin', sans-serif",
+    lineHeight: `${rowHeight}px`,
     paddingLeft: '15px',
     width: `${Math.round(text.length * CHARACTER_WIDTH * (rowHeight / 1.3))}px`,
   })

@@ -1,0 +1,119 @@
+import { style } from '../../../src/compositelayouts/vrkx/palette.ts'
+import type { CompositeTable } from '../../../src/compositelayouts/written_composite.ts'
+import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
+import { note, page } from './page.ts'
+
+const items = [
+  { id: 'Destroyer', label: 'Destroyers', icon: 'icon_destroyer01' },
+  { id: 'Cruiser', label: 'Cruisers', icon: 'icon_cruiser01' },
+  { id: 'Battleship', label: 'Battleships', icon: 'icon_battleship01' },
+  { id: 'AirCarrier', label: 'Carriers', icon: 'icon_carrier01' },
+]
+
+const arrow = { type: 'ButtonComponent', y: 0, width: 0.15, height: 1 } as const
+
+/** Plain designs for the widgets that are drawn on composites. */
+export const designs: CompositeTable = {
+  galleryWheel: {
+    cols: 4,
+    rows: 0.5,
+    components: [
+      {
+        design: {
+          id: 'TabText',
+          type: 'ScrollWheelComponent',
+          x: 0.15,
+          y: 0.2,
+          width: 0.7,
+          height: 0.6,
+          itemClass: 'tabtext',
+          font: 'fontbold',
+          itemSize: 3,
+          itemSeparation: 0,
+          allowDrag: true,
+        },
+      },
+      { design: { ...arrow, id: 'back', x: 0, value: 'decrement', image: 'gen_icon_wheelprev' } },
+      { design: { ...arrow, id: 'on', x: 0.85, value: 'increment', image: 'gen_icon_wheelnext' } },
+    ],
+  },
+
+  galleryFilter: {
+    cols: 4,
+    rows: 1,
+    components: items.map((_, index) => ({
+      design: {
+        id: `type${index + 1}Button`,
+        type: 'ButtonComponent',
+        x: index / items.length,
+        y: 0,
+        width: 1 / items.length,
+        height: 1,
+        disableBehavior: 'darken',
+        font: 'fontnormal',
+        label_y: 0.75,
+        label_h: 0.2,
+        image_y: 0.05,
+        image_h: 0.65,
+      },
+      styles: { textColor: style('999999'), enabledColor: style('zeph_Aquamarine') },
+    })),
+  },
+}
+
+export const compositePages = {
+  'tab wheels': page([
+    [4, 0.5],
+    {
+      renderer: 'TabDataWheelSelector',
+      dataResolver: { resolver: 'ContextInitializer', contextItem: 'stattype' },
+      data: {
+        compositeId: 'galleryWheel',
+        selectedItemId: 'avg',
+        tabs: ['!!Per !!battle', '!!All !!time', '!!The !!best'],
+        tabContext: [{ stattype: 'avg' }, { stattype: 'total' }, { stattype: 'best' }],
+      },
+    },
+  ]),
+
+  'naval filters': page(
+    note('A choice of several, and its header'),
+    [
+      [4, 1],
+      {
+        renderer: 'SimpleComposite',
+        touchHandler: 'FilterSelectionController',
+        data: {
+          compositeId: 'galleryFilter',
+          items,
+          buttonTypeName: 'type',
+          generateImageNames: true,
+          selectedRef: 'filterTypesSelected',
+          saveToRef: 'context.filterTypesSelected',
+          refreshContainer: { target: 'header', targetLayout: 'filterHeader' },
+        },
+      },
+    ],
+    [[4, 1], { content: 'filterHeader', id: 'header' }],
+  ),
+} satisfies LayoutTable
+
+export const compositeParts = {
+  filterHeader: {
+    default: {
+      layout: { numColumns: 1, layoutList: [[1, '#']] },
+      elements: [
+        {
+          renderer: 'FilterHeader',
+          data: {
+            items,
+            label: 'Types',
+            selectedRef: 'filterTypesSelected',
+            noSelectionsItem: { label: 'Any' },
+            listenForContextChange: true,
+          },
+        },
+      ],
+    },
+  },
+} satisfies LayoutTable
