@@ -1,0 +1,92 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { openApp } from './support/open_app.ts'
+
+type Device = Parameters<typeof openApp>[0]
+
+/** The app of somebody who has accepted the agreements before. */
+async function openLoginScreen(device: Device = { platform: 'Android' }): Promise<Page> {
+  const page = await openApp(device)
+  await page.evaluate(() => localStorage.setItem('VRKX_EulaAcceptedTimeStamp', String(Date.now())))
+  await page.reload()
+  await page.locator('#guestlogin').waitFor()
+  return page
+}
+
+async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
+  await page.locator(`#loginbutton_${provider}`).tap()
+  return page.frameLocator('iframe')
+}
+
+const showsLayout = (page: Page, name: string) =>
+  page.waitForFunction((name) => window.app.controller?.app?.container?.layoutName === name, name)
+
+const players = {
+  xbox: { button: 'Sign in as IronKettle', home: ['[STEAM] IronKettle', '2 days', '12,650', '4,815,300', '23,750'] },
+  psn: { button: 'Sign in as NightFerry', home: ['NightFerry', '3,150', '96,400', '1,180'] },
+}
+
+test.each([
+  ['xbox', 'phone', 'Android'],
+  ['xbox', 'tablet', 'iOS'],
+  ['psn', 'tablet', 'Android'],
+  ['psn', 'phone', 'iOS'],
+] as const)('a player of %s signs in on a %s with %s and stays signed in', async (provider, screen, platform) => {
+  const { button, home } = players[provider]
+  const page = await openLoginScreen({ screen, platform })
+  const loginPage = await openLoginPage(page, provider)
+  await loginPage.getByText(button).tap()
+  for (const text of home) await page.getByText(text, { exact: true }).waitFor()
+  expect(await page.locator('iframe').count()).toBe(0)
+
+  await page.reload()
+  for (const text of home) await page.getByText(text, { exact: true }).waitFor()
+})
+
+test('a login that comes to nothing ends on the right screen, and the next one works', async () => {
+  const page = await openLoginScreen()
+  const outcomes = {
+    Cancel: 'loginScreen',
+    'The login fails': 'loginErrorScreen',
+    'The platform knows no gamertag': 'loginErrorScreen',
+    'Sign in with an expired token': 'loginErrorScreen',
+    "Sign in without the platform's token": 'loginErrorScreen',
+  }
+  for (const [button, layoutName] of Object.entries(outcomes)) {
+    const loginPage = await openLoginPage(page, 'xbox')
+    await loginPage.getByText(button).tap()
+    await page.locator('iframe').waitFor({ state: 'detached' })
+    await showsLayout(page, layoutName)
+    if (layoutName === 'loginErrorScreen') await page.locator('#outercontainer canvas').last().tap()
+    await page.locator('#guestlogin').waitFor()
+  }
+
+  await openLoginPage(page, 'xbox')
+  await page.getByRole('button', { name: 'Close' }).tap()
+  await page.locator('iframe').waitFor({ state: 'detached' })
+  await showsLayout(page, 'loginScreen')
+
+  const loginPage = await openLoginPage(page, 'psn')
+  await loginPage.getByText('A page that does not load').tap()
+  await showsLayout(page, 'loginErrorScreen')
+  await page.getByRole('button', { name: 'Close' }).tap()
+  await page.locator('#outercontainer canvas').last().tap()
+  await (await openLoginPage(page, 'psn')).getByText(players.psn.button).tap()
+  await page.getByText('NightFerry').waitFor()
+})
+
+test('a login outlives a start without a network, and the cancelled login after it', async () => {
+  const page = await openLoginScreen()
+  await (await openLoginPage(page, 'xbox')).getByText(players.xbox.button).tap()
+  await page.getByText('IronKettle').waitFor()
+
+  await page.route('**/services/**', (route) => route.abort())
+  await page.reload()
+  await page.locator('#guestlogin').waitFor()
+  await page.unroute('**/services/**')
+  await (await openLoginPage(page, 'psn')).getByText('Cancel').tap()
+  await page.locator('iframe').waitFor({ state: 'detached' })
+
+  await page.reload()
+  await page.getByText('IronKettle').waitFor()
+})
