@@ -19,6 +19,8 @@ export function drawHeader({ left, right }: Header): Sheet {
     radiance('fire', FIRE, { cx: width / 2, cy: horizon, r: 980, flat: 0.2 }),
     gradient('ground', ['#1d130c', '#060606'], { y1: horizon, y2: height }),
     gradient('foot', ['#000 0', '#000 .5'], { y1: 130, y2: height }),
+    // The picture comes out of the page's black.
+    gradient('night', ['#000', '#000 0'], { y2: 170 }),
     hatch('lines', 9, 0.03),
     cover(width, height, 'url(#sky)'),
     cover(width, height, 'url(#fire)'),
@@ -30,6 +32,7 @@ export function drawHeader({ left, right }: Header): Sheet {
     silhouette('right', right, 'dusk', { x: width - 236, ...stand(right), facesLeft: 'vehicle' in right }),
     cover(width, height, 'url(#lines)'),
     cover(width, height, 'url(#foot)'),
+    cover(width, height, 'url(#night)'),
   ]
   return { width, height, content: content.join('') }
 }

@@ -71,8 +71,8 @@ export const frame: CompositeTable = {
     components: [
       {
         design: { id: 'plate', type: 'ShapeComponent', x: 0.1, y: 0.12, width: 0.8, height: 0.76 },
-        runtime: { scaleMode: 'stretch' },
-        styles: { fillStyle: style('cG_DeltaBar') },
+        runtime: { ...box, borderTop: false, borderLeft: false, borderRight: false, lineWidth: 0.08 },
+        styles: { fillStyle: style('FF6600'), strokeStyle: style('CC3300') },
       },
       {
         design: { id: 'label', type: 'TextComponent', x: 0.15, y: 0.3, width: 0.7, height: 0.4, ...title },

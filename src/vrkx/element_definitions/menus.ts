@@ -70,6 +70,7 @@ export const menuElements = {
   },
   languageMenuButton: {
     renderer: 'LanguageButton',
+    styleClass: 'tilex4',
     touchHandler: 'LanguageButton',
     data: {
       styleClass: 'font1 color7',

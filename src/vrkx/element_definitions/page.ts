@@ -9,7 +9,7 @@ export const pageElements = {
       title: '::header_map_guide',
       background: 'header_page_treadex',
       bottomdivider: 'scanlight',
-      fontEm: 2.8,
+      fontEm: 2.4,
     },
   },
   pageTitle: { renderer: 'Text', data: { text: '', fontEm: 3.2, styleClass: 'font1 color2' } },

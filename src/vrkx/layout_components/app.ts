@@ -256,6 +256,7 @@ export const layoutdefs = {
           [4, 0.75],
         ],
       },
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         {
@@ -288,6 +289,7 @@ export const layoutdefs = {
   loginErrorScreen: {
     default: {
       layout: errorGrid,
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',
@@ -321,6 +323,7 @@ export const layoutdefs = {
   mustUpgradeErrorScreen: {
     default: {
       layout: errorGrid,
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',
@@ -347,6 +350,7 @@ export const layoutdefs = {
   networkInitFailureErrorScreen: {
     default: {
       layout: errorGrid,
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',

@@ -1,5 +1,6 @@
 import { introduction, type Notice, notices } from '../../common/open_source_notices.ts'
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 
 /** A title above six entries, then the developers' part. */
 export const optionsGrid = {
@@ -109,7 +110,7 @@ export const layoutdefs = {
           [3, 0.45],
         ],
       },
-      childStyleClass: 'tilex4',
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         {

@@ -1,4 +1,5 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 
 /** A switch for one document. The key of the context is on while the user agrees. */
 const toggle = {
@@ -49,6 +50,7 @@ export const layoutdefs = {
           [1, 1], [3, 1],
         ],
       },
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         {
@@ -140,6 +142,7 @@ export const layoutdefs = {
           [1, 1], [4, 1], [1, 1],
         ],
       },
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         {
