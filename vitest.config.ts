@@ -37,6 +37,8 @@ export default defineConfig({
           include: ['test/*.e2e.ts'],
           globalSetup: 'test/support/serve_app.ts',
           testTimeout: 30_000,
+          // They share the services, and the players who sign out there.
+          fileParallelism: false,
           // They need the machine for themselves.
           sequence: { groupOrder: 1 },
         },
