@@ -7,7 +7,7 @@ export const loginPages = {
   login: page(
     note('The buttons of the login screen'),
     [
-      [4, 0.6],
+      [4, '17%w'],
       {
         renderer: 'ProviderLoginButton',
         touchHandler: 'ProviderLoginButton',
@@ -15,7 +15,7 @@ export const loginPages = {
       },
     ],
     [
-      [4, 0.9],
+      [4, '22%w'],
       {
         renderer: 'ProviderLoginButton',
         touchHandler: 'ProviderLoginButton',
@@ -28,14 +28,14 @@ export const loginPages = {
       },
     ],
     [
-      [4, 0.5],
+      [4, '14%w'],
       {
         renderer: 'LoginGuestButton',
         touchHandler: 'LoginGuestButton',
         data: { styleClass: 'guestloginbutton font1', fontEm: 1.5 },
       },
     ],
-    [[4, 0.8], { renderer: 'LoginLanguageButton', touchHandler: 'LoginLanguageButton', data: {} }],
+    [[4, '20%w'], { renderer: 'LoginLanguageButton', touchHandler: 'LoginLanguageButton', data: {} }],
     [
       [4, 0.5],
       {
