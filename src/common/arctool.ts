@@ -4,6 +4,7 @@ import { TileRenderer } from '../core/elementBase.ts'
 import { clamp, DEG2RAD, nearZero } from '../core/mathtools.ts'
 import type { Tile } from '../core/tilex/index.ts'
 import type { Tween } from '../platform/tween.ts'
+import { createSharpCanvas } from './renderers/sharp_canvas.ts'
 
 /** A gauge for single values, as page graphics or on a canvas. No screen shows it yet: the app doesn't load it. */
 
@@ -17,6 +18,8 @@ const QUARTER_HANDLE = 0.551915024494
 const GAP = 0.1
 
 const SEGMENTS = 16
+
+const FONT = 'fontbold, Impact'
 
 /** The colours of the segments. */
 const ramp = [
@@ -153,7 +156,7 @@ export class CircleValueInfographic {
         y: outer,
         'text-anchor': 'middle',
         'dominant-baseline': 'central',
-        'font-family': 'fontbold, Impact',
+        'font-family': FONT,
         'font-size': 45,
         fill: '#eeeeee',
         text: `${Math.round(100 * value)}%`,
@@ -208,7 +211,7 @@ function strokeArc(ctx: CanvasRenderingContext2D, radius: number, from: number, 
 
 /** The sign stands raised behind the number. */
 function drawPercentage(ctx: CanvasRenderingContext2D, number: string): void {
-  const [numberFont, signFont] = ['45px Impact', '25px Impact']
+  const [numberFont, signFont] = [`45px ${FONT}`, `25px ${FONT}`]
   ctx.fillStyle = '#eeeeee'
   ctx.font = signFont
   const signWidth = ctx.measureText('%').width
@@ -260,8 +263,7 @@ function createGauge(tile: Tile, isSvg: boolean): (value: number) => void {
     const gauge = new CircleValueInfographic(`gauge_${tile.elementId}`, size, size)
     return (value) => gauge.render(value, svg)
   }
-  const canvas = document.createElement('canvas')
-  canvas.width = canvas.height = size
+  const canvas = createSharpCanvas(size, size)
   Object.assign(canvas.style, { position: 'absolute', left: `${room}px`, paddingTop: `${room}px` })
   tile.EnsureElement().append(canvas)
   const ctx = canvas.getContext('2d')!

@@ -6,7 +6,7 @@ import {
   drawDots,
   plotAnimation,
 } from '../infographic_components/delta_animation.ts'
-import { createCanvas } from '../infographic_tools.ts'
+import { createSharpCanvas } from '../renderers/sharp_canvas.ts'
 
 /** The drawing's own units; it is scaled to fit its canvas. */
 const WIDTH = 600
@@ -31,7 +31,7 @@ export class DeltaBarInfograph {
 
   /** Adds the canvas to the element. Sizes in px. */
   create(element: HTMLElement, width: number, height: number): void {
-    const canvas = createCanvas(width, height)
+    const canvas = createSharpCanvas(width, height)
     element.append(canvas)
     const ctx = canvas.getContext('2d')!
     const scale = Math.min(width / WIDTH, height / (2 * HEIGHT))

@@ -51,7 +51,7 @@ export class MeterInfographic_Renderer extends TileRenderer {
     })
     const needle = document.createElement('div')
     Object.assign(needle.style, { position: 'absolute', width: '3px', height: '23px', background: '#ffffff' })
-    dial.style.position = 'absolute'
+    Object.assign(dial.style, { position: 'absolute', width: `${DIAL.width}px`, height: `${DIAL.height}px` })
     container.append(dial, needle)
     this.needle = needle
     this.updateAnimation(0)

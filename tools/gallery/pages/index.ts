@@ -1,5 +1,8 @@
 import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
 import { buttonPages, buttonParts } from './buttons.ts'
+import { cataloguePages } from './catalogue.ts'
+import { componentPages } from './components.ts'
+import { compositePages, compositeParts } from './composites.ts'
 import { formPages, formParts } from './forms.ts'
 import { graphPages } from './graphs.ts'
 import { listPages } from './lists.ts'
@@ -11,9 +14,12 @@ export const pages: LayoutTable = {
   ...textPages,
   ...formPages,
   ...listPages,
+  ...compositePages,
   ...loginPages,
   ...graphPages,
+  ...componentPages,
+  ...cataloguePages,
 }
 
 /** What the pages show within themselves. */
-export const parts: LayoutTable = { ...buttonParts, ...textParts, ...formParts }
+export const parts: LayoutTable = { ...buttonParts, ...textParts, ...formParts, ...compositeParts }

@@ -1,0 +1,121 @@
+import type { CompositeFile } from '../../../src/common/composite/definitions.ts'
+import { vrkx } from '../../../src/compositelayouts/vrkx/index.ts'
+import { zeph } from '../../../src/compositelayouts/zeph/index.ts'
+import type { DataRecord } from '../../../src/core/data.ts'
+import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
+import { note, page } from './page.ts'
+
+const card = (name: string, level: number, type: string, nation: string) => ({
+  components: {
+    TankName: { text: name },
+    TankTier: { value: level },
+    TankType: { image: type },
+    TankBG: { image: `bg/bg_flag_${nation}` },
+  },
+})
+
+const vehicle = (tank_id: number, name: string, level: number, type: string, nation: string) => ({
+  tank_id,
+  name,
+  level,
+  type,
+  nation,
+})
+
+const wheels = {
+  allTypes: ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG'].map((id) => ({ id })),
+  allNations: ['usa', 'uk', 'fr', 'ussr', 'germany'].map((id) => ({ id })),
+  allTanks: [
+    vehicle(1, 'Lynx', 5, 'lightTank', 'usa'),
+    vehicle(2, 'Bison', 5, 'mediumTank', 'usa'),
+    vehicle(3, 'Grizzly', 5, 'heavyTank', 'usa'),
+    vehicle(4, 'Wolverine', 5, 'AT-SPG', 'usa'),
+    vehicle(5, 'Badger', 8, 'mediumTank', 'uk'),
+    vehicle(6, 'Dachs Ausführung B mit 88 mm', 6, 'SPG', 'germany'),
+    vehicle(7, 'Taiga', 10, 'heavyTank', 'ussr'),
+    vehicle(8, 'Chamois', 7, 'lightTank', 'fr'),
+  ],
+}
+
+/** What the screens give the composites. */
+const samples: Record<string, DataRecord> = {
+  TestComposite: {
+    components: {
+      MainText: { text: 'Main text' },
+      BottomText: { text: 'Below it' },
+      RightText: { text: 'To the right' },
+    },
+  },
+  TankCompareLeft: card('Bison', 5, 'mediumTank', 'usa'),
+  TankCompareRight: card('Dachs Ausführung B mit 88 mm', 8, 'heavyTank', 'germany'),
+  TankCompareSelector: wheels,
+  TestScroll: wheels,
+  TankStatComparison: {
+    text: '::label_view_range',
+    units: ' ::measurement_m',
+    image: 'gen_scout',
+    left: 445,
+    right: 380,
+  },
+  videoGuide: {
+    components: {
+      videoImage: { image: 'bg/bg_flag_uk' },
+      videoName: { text: 'How to use the terrain' },
+      videoDate: { text: '3 March 2015' },
+    },
+  },
+  zeph_videoGuide: {
+    components: {
+      videoImage: { image: 'bg/bg_login' },
+      videoName: { text: 'Torpedoes and how to avoid them' },
+      videoDate: { text: '3 March 2015' },
+    },
+  },
+  ratingIconGraph: {
+    components: {
+      rankAvgXValue: { text: '1,204' },
+      rankAvgXLabel: { text: 'Average experience' },
+      rankAvgXRank: { text: '12,345' },
+      rankAvgXDelta: { text: '-27' },
+    },
+  },
+  ratingCircleValueGraph: {
+    components: { circleInfoGraph: { value: 0.53 }, rank: { value: 12345 }, delta: { value: -27 } },
+  },
+  errorMessage: {
+    components: { error: { text: 'No connection' }, description: { text: 'Check your network, then try again.' } },
+  },
+  errorButton: { text: 'Reload' },
+  MainPageStatsButton: { text: 'Stats' },
+  xpElement: { text: 'Average experience per battle', value: 1204, image: 'xp' },
+  DebugMemoryDisplay: { components: { UsedMemory: { value: 120 }, FreeMemory: { value: 80 } } },
+  shipHeader: {
+    components: {
+      nation: { image: 'bg/bg_flag_usa' },
+      name: { text: 'Aurora' },
+      tier: { value: 5 },
+      typeIcon: { image: 'ship_lg_ca' },
+      xpValue: { value: 12345 },
+      crValue: { value: 250000 },
+    },
+  },
+  zeph_TestRotate1: { components: { label: { text: 'Destroyers' }, text1: { text: 'Fast and hard to see' } } },
+  zeph_TestRotate2: { components: { label: { text: 'Battleships' }, text1: { text: 'Slow, with the largest guns' } } },
+  zeph_Stats: { value: 87 },
+  zeph_StatsIdent: { components: { label: { text: 'Hit points' }, value: { value: 28400 } } },
+}
+
+const catalogue = (composites: CompositeFile) =>
+  page(
+    ...composites.flatMap(({ name, tileSettings }) => {
+      const data = { ...samples[name], compositeId: name }
+      const width = Math.min(4, tileSettings.cols)
+      return [note(name), [[width, '#'], { renderer: 'SimpleComposite', data }]] as const
+    }),
+  )
+
+/** All composites of an applet. */
+export const cataloguePages = {
+  'tank composites': catalogue(vrkx.composites),
+  'naval composites': catalogue(zeph.composites),
+} satisfies LayoutTable
