@@ -1,0 +1,91 @@
+import type { Page } from 'playwright'
+import { expect, test } from 'vitest'
+import { openApp } from './support/open_app.ts'
+
+/** The address of the page that a tap opens outside the app. */
+async function openedPage(page: Page, linkText: string): Promise<string> {
+  const [opened] = await Promise.all([page.waitForEvent('popup'), page.getByText(linkText).tap()])
+  const address = opened.url()
+  await opened.close()
+  return address
+}
+
+const toggles = (page: Page) => page.locator('#eulacontent img[src*=gen_radiobutton]')
+
+async function acceptAgreements(page: Page): Promise<void> {
+  for (const index of [0, 1, 2]) await toggles(page).nth(index).tap()
+  await page.locator('.acceptEulaButtonEnabled').tap()
+  await page.locator('#guestlogin').waitFor()
+}
+
+/** Devices without a back button of their own have one on the page. */
+async function goBack(page: Page): Promise<void> {
+  const button = page.locator('#navbar canvas')
+  if (await button.count()) await button.tap()
+  else await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+}
+
+const litButton = (page: Page, name: string) => page.locator(`img[src*=bottombar_${name}_lit1]`)
+
+test('at the first start the agreements come before anything else', async () => {
+  const page = await openApp({ platform: 'Android' })
+  expect(await openedPage(page, 'TERMS OF SERVICE')).toMatch(/\/en\/content\/docs\/terms_of_service\/$/)
+  expect(await openedPage(page, 'PRIVACY AND COOKIE POLICY')).toMatch(/\/privacy_policy\/$/)
+
+  for (const index of [0, 1]) await toggles(page).nth(index).tap()
+  await page.getByText('Agree', { exact: true }).tap()
+  expect(await page.locator('.acceptEulaButtonDisabled').count()).toBe(1)
+  await toggles(page).nth(2).tap()
+  await page.locator('.acceptEulaButtonEnabled').tap()
+  await page.locator('#guestlogin').waitFor()
+
+  await page.reload()
+  await page.locator('#guestlogin').waitFor()
+})
+
+test.each([
+  ['phone', 'Android'],
+  ['tablet', 'iOS'],
+] as const)('a guest looks around on a %s with %s', async (screen, platform) => {
+  const page = await openApp({ screen, platform })
+  await acceptAgreements(page)
+  await page.locator('#guestlogin').tap()
+  await page.getByText('Not Logged In').waitFor()
+  await litButton(page, 'home').waitFor()
+
+  await page.locator('img[src*=bottombar_options]').tap()
+  await litButton(page, 'options').waitFor()
+  expect(await openedPage(page, 'Forums')).toMatch(/\/forum$/)
+  await page.getByText('About').tap()
+  await page.getByText('VERSION NUMBER').waitFor()
+  await litButton(page, 'options').waitFor()
+  await goBack(page)
+
+  await page.getByText('Change Language').tap()
+  await page.getByText('Русский').tap()
+  await page.getByText('НАСТРОЙКИ').waitFor()
+  await goBack(page)
+  await litButton(page, 'home').waitFor()
+
+  await page.getByText('Вход не выполнен').tap()
+  await page.locator('#guestlogin').waitFor()
+  await page.locator('#changeLanguage').tap()
+  await page.getByText('Español').tap()
+  await page.getByText('CONTINUAR COMO INVITADO').waitFor()
+})
+
+test('nothing of a player is left after the logout', async () => {
+  const page = await openApp({ platform: 'Android' })
+  await acceptAgreements(page)
+  await page.locator('#loginbutton_xbox').tap()
+  await page.frameLocator('iframe').getByText('Sign in as').tap()
+  await page.getByText('IronKettle').waitFor()
+  await page.locator('img[src*=bottombar_options]').tap()
+  await page.getByText('Log Out').tap()
+  await page.locator('#guestlogin').waitFor()
+  const left = await page.evaluate(() => JSON.stringify([{ ...localStorage }, window.app.controller.context]))
+  expect(left).not.toMatch(/IronKettle|52000001|access_token/)
+
+  await page.reload()
+  await page.locator('#guestlogin').waitFor()
+})
