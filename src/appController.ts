@@ -1,13 +1,12 @@
 import type { AuthBase } from './common/auth.ts'
 import * as commonDataResolvers from './common/common_data_resolvers.ts'
 import * as commonRenderers from './common/common_renderers.ts'
-import { initComposite } from './common/composite_renderer.ts'
 import * as infographic from './common/infographic.ts'
 import { layoutSelector } from './common/layoutOptions.ts'
 import type { PAPI } from './common/PAPI.ts'
-import { AppConfig } from './config.ts'
 import type { Applet, AppletClass } from './controller/applet.ts'
 import { PluginRegistry } from './controller/plugin_registry.ts'
+import { startReporting } from './controller/reporting.ts'
 import { ScreenController } from './controller/screen_controller.ts'
 import { forcesUpgrade, platformRelease, readVersionFile, type VersionFile } from './controller/version_file.ts'
 import { app, type Controller } from './core/app.ts'
@@ -17,18 +16,15 @@ import type { DataResolver, TileRenderer, TouchHandler } from './core/elementBas
 import type { EventHandle } from './core/events.ts'
 import * as groups from './core/groups.ts'
 import type { ImageResolver } from './core/image_resolver.ts'
-import { defaultTags, logInfoMsg } from './core/logging.ts'
+import { logInfoMsg } from './core/logging.ts'
 import type { RealmRecord } from './core/realms.ts'
-import { SyncObject } from './core/syncObject.ts'
 import { TouchController } from './core/tilex/index.ts'
-import * as analytics from './platform/analytics.ts'
+import { DoFadeIn } from './core/tilex/page_animation.ts'
 import { allowHost, denyHost } from './platform/certificates.ts'
 import { appVersion, deviceRecord, localeName, preferredLanguage } from './platform/device.ts'
-import * as errorReports from './platform/error_reports.ts'
+import { logFramerate } from './platform/framerate.ts'
 import { canExitApp, exitApp } from './platform/lifecycle.ts'
 import { storage } from './platform/storage.ts'
-import { tween } from './platform/tween.ts'
-import { appProfile } from './profiler.ts'
 
 declare module './core/app.ts' {
   interface Controller {
@@ -42,48 +38,8 @@ declare module './core/app.ts' {
   }
 }
 
-const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './zeph/zeph.ts'])
-
 /** How long the loading animation shows before the app ends, ms. */
 const EXIT_DELAY = 500
-
-/** Starts the app: loads the configured applet, its data and the login state, then hands out the controller. */
-export function realApp(callback: (controller: AppController) => void): void {
-  const endFrame = appProfile.startFrame('RealAppStart')
-  const loadApplet = applets[`${AppConfig.appFile}.ts`]
-  if (!loadApplet) throw new Error(`There is no applet ${AppConfig.appFile}.`)
-  loadApplet().then(({ Applet }) => startApplet(Applet, endFrame, callback))
-  appProfile.endFrame()
-}
-
-function startApplet(Applet: AppletClass, endFrame: () => void, callback: (controller: AppController) => void): void {
-  // A restart on the same page: the old controller must not answer any more.
-  if (app.controller instanceof AppController) app.controller.dispose()
-  const controller = new AppController(Applet)
-  controller.Init()
-  controller.profileEndFunc = endFrame
-  controller.GetLanguagePref(() => {
-    controller.applet.appCheckVersionAndStartForData(() => {
-      const sync = new SyncObject()
-      controller.authHandler.UserAuth(controller, sync.addCallback())
-      initComposite(sync.addCallback())
-      sync.wait(() => callback(controller))
-    })
-  })
-}
-
-/** The device's back button. */
-export function OnBackButton(): void {
-  app.controller?.handleBackButton()
-}
-
-/** The app has come back from the background. */
-export function OnResume(restart: () => void): void {
-  console.log('Got OnResume')
-  const { controller } = app
-  if (controller instanceof AppController && !controller.bNetworkInitializationError) controller.refreshFromNavHistory()
-  else restart()
-}
 
 /** The one application controller, reached everywhere as `app.controller`. */
 export class AppController extends ScreenController implements Controller {
@@ -144,34 +100,14 @@ export class AppController extends ScreenController implements Controller {
     this.layouts = applet.getLayoutDefs()
     this.elements = applet.getElementDefs()
     this.version = appVersion() ?? '0.2.1'
-    this.portalUrl = String(config['portalUrl'] ?? '')
-    this.startReporting()
+    this.portalUrl = this.ownPortalUrl
+    startReporting(this.version)
     this.readDeviceMetrics()
     this.chooseLayoutSet()
     this.renderers.load([commonRenderers, infographic, ...applet.getRenderers()])
     this.touchHandlers.load([commonRenderers, ...applet.getTouchHandlers()])
     this.dataResolvers.load([commonDataResolvers, ...applet.getResolvers()])
     if (config.trackFramerate) logFramerate()
-  }
-
-  private startReporting(): void {
-    const { config, version } = this
-    const deviceId = deviceRecord().uuid
-    analytics.start({
-      address: config['analyticsUrl'],
-      trackingId: config['trackingAnalyticsId'],
-      clientId: deviceId,
-      fields: { aPapiHost: config['papiHost'], aUserId: '', aVersion: version },
-    })
-    errorReports.start({
-      address: config['errorLogging'],
-      deviceId,
-      release: version,
-      catchAll: config.useRemoteLogging,
-    })
-    // The start page's provisional hook has done its work.
-    window.onerror = null
-    defaultTags['version'] = version
   }
 
   private readDeviceMetrics(): void {
@@ -201,10 +137,14 @@ export class AppController extends ScreenController implements Controller {
     document.body.style.fontSize = `${this.baseFontPx}px`
   }
 
-  /** Ends what the controller listens to; its screen stays until another one draws over it. */
+  /** Makes room for another controller on the same page: nothing of this one listens, waits or shows any more. */
   dispose(): void {
     this.activeTransition?.cancel()
+    this.orientationChange?.cancel()
     this.touchController?.Destroy()
+    this.app?.Destroy()
+    this.controlMask?.remove()
+    this.applet.destroy()
     for (const handle of this.realmListeners) handle.off()
   }
 
@@ -241,25 +181,17 @@ export class AppController extends ScreenController implements Controller {
   // The first screens
 
   buildApp(): void {
-    this.app = this.buildLayout('outercontainer', 'splashScreen')
+    // The app has started again since this controller was made.
+    if (app.controller !== this) return
+    const root = this.buildLayout('outercontainer', 'splashScreen')
+    this.app = root
     this.DoRender()
-    this.finishBuildApp()
-  }
-
-  private finishBuildApp(): void {
-    const root = this.app
-    if (!root) return
     this.profileEndFunc?.()
     this.profileEndFunc = null
-    // The grid never places the root.
-    root.SetGridClass('')
     this.updateSizeForOrientationChange()
     this.touchController = new TouchController(root)
     this.touchController.Initialize()
-    if (root.element) {
-      root.element.style.opacity = '0'
-      tween(root.element, { opacity: 1, duration: 0.25, delay: 0.05 })
-    }
+    DoFadeIn(root.EnsureElement())
     // Created out of sight, a mask would lengthen the page.
     InitControls()
     HideControlMask()
@@ -276,11 +208,20 @@ export class AppController extends ScreenController implements Controller {
     } else if (this.OnCancel()) {
       return
     } else if (this.bNetworkInitializationError) {
-      this.bNetworkInitializationError = false
-      this.applet.appCheckVersionAndStartForData(() => this.popNavHistory())
+      this.retryStart()
     } else {
       this.popNavHistory()
     }
+  }
+
+  /** The applet's start-up has failed; until it has run again there is nothing to go back to. */
+  private retryStart(): void {
+    this.bNetworkInitializationError = false
+    this.prohibitBackButton = true
+    this.applet.appCheckVersionAndStartForData(() => {
+      this.prohibitBackButton = false
+      this.popNavHistory()
+    })
   }
 
   /** True on the screens that have nothing behind them. */
@@ -295,14 +236,16 @@ export class AppController extends ScreenController implements Controller {
 
   CloseApp(): void {
     if (!canExitApp()) return
+    this.prohibitBackButton = true
     this.ShowFullScreenLoadingAnim()
     setTimeout(exitApp, EXIT_DELAY)
   }
 
-  private ShowFullScreenLoadingAnim(): void {
+  ShowFullScreenLoadingAnim(): void {
+    this.activeTransition?.cancel()
     this.app?.container?.ClearTiles()
     const { innerWidth, innerHeight } = window
-    Object.assign(app.container.style, { width: `${innerWidth}px`, height: `${innerHeight}px` })
+    app.container.style.height = `${innerHeight}px`
     const animation = document.createElement('div')
     animation.className = 'loading'
     animation.style.marginTop = `${(innerHeight - 64) / 2}px`
@@ -330,9 +273,13 @@ export class AppController extends ScreenController implements Controller {
     if (metaJson.latestEulaTimestamp && (this.EulaAcceptedTimeStamp ?? 0) < metaJson.latestEulaTimestamp) {
       this.EulaAcceptedTimeStamp = null
     }
-    if (metaJson.portalUrl) this.portalUrl = metaJson.portalUrl
+    this.portalUrl = metaJson.portalUrl ?? this.ownPortalUrl
     this.bForceUpgrade = forcesUpgrade(release, this.version) ?? this.bForceUpgrade
     return !this.bForceUpgrade
+  }
+
+  private get ownPortalUrl(): string {
+    return String(this.config['portalUrl'] ?? '')
   }
 
   AcceptEula(): void {
@@ -340,14 +287,14 @@ export class AppController extends ScreenController implements Controller {
     if (!agreeTos || !agreeEula || !agreePrivacy) return
     this.EulaAcceptedTimeStamp = Date.now()
     this.store('eulaTimeStampStorageName', String(this.EulaAcceptedTimeStamp))
-    this.returnToOuterLayout()
+    this.clearNavHistory()
     this.handleBackButton()
   }
 
   /** The start-up's requests have failed: the next back step tries again. */
   NetworkInitFailed(): void {
     this.bNetworkInitializationError = true
-    this.returnToOuterLayout()
+    this.clearNavHistory()
   }
 
   // Settings that outlive the app
@@ -364,7 +311,7 @@ export class AppController extends ScreenController implements Controller {
   GetLanguagePref(callback: () => void): void {
     const { config } = this
     this.EulaAcceptedTimeStamp = Number(this.stored('eulaTimeStampStorageName')) || null
-    this.language = this.stored('languageStorageName') ?? String(config['defaultLanguage'] ?? '')
+    this.language = this.stored('languageStorageName') || String(config['defaultLanguage'] ?? '')
     if (this.language) {
       callback()
       return
@@ -427,19 +374,4 @@ export class AppController extends ScreenController implements Controller {
     if (this.config.selfSignedHosts.includes(hostname)) ask(host, callback)
     else callback()
   }
-}
-
-/** Every 60 frames. */
-function logFramerate(): void {
-  let frames = 0
-  let start = performance.now()
-  const count = (now: number) => {
-    if (++frames === 60) {
-      console.log(`${Math.round((60 * 1000) / (now - start))} fps`)
-      frames = 0
-      start = now
-    }
-    requestAnimationFrame(count)
-  }
-  requestAnimationFrame(count)
 }

@@ -1,17 +1,17 @@
 import './profiler.ts'
 
-import { OnBackButton, OnResume, realApp } from './appController.ts'
 import { AppConfig } from './config.ts'
 import { type App, app } from './core/app.ts'
 import { loadLanguage } from './core/locstr.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
-import { appVersion } from './platform/device.ts'
+import { appVersion, deviceFacts } from './platform/device.ts'
 import { onBackButton, onDeviceReady, onResume } from './platform/lifecycle.ts'
 import { loadProtectedStorage } from './platform/protected_storage.ts'
 import { canLockOrientation, lockOrientation } from './platform/screen_orientation.ts'
 import { hideSplashScreen } from './platform/splash_screen.ts'
 import { appProfile, loadProfileEndFunc } from './profiler.ts'
 import { readSettings } from './settings.ts'
+import { OnBackButton, OnResume, realApp } from './start.ts'
 import { addStyleSheets } from './style_sheets.ts'
 
 declare global {
@@ -38,15 +38,16 @@ function provisionalErrorHook(
   }
 }
 
-/** The whole start-up. It doesn't wait for the device, and may run again on the same page after it has failed. */
+/** The whole start-up. It may run again on the same page after it has failed. */
 async function initialize(): Promise<void> {
-  app.ripple = appVersion() === undefined
   app.container = document.getElementById('outercontainer') as HTMLElement
   onDeviceReady(deviceReady)
   await Promise.all([
     readSettings().catch((error) => console.log(`settings.json can't be read: ${error}`)),
     loadProtectedStorage(),
+    deviceFacts(),
   ])
+  app.ripple = appVersion() === undefined
   realApp(async (controller) => {
     const { css } = AppConfig
     await loadLanguage(controller.language)

@@ -61,6 +61,11 @@ export abstract class AppletBase implements Applet {
     return definition && returnCopy ? copyObject(definition) : definition
   }
 
+  destroy(): void {
+    this.papi?.destroy()
+    this.resetListener?.off()
+  }
+
   appCheckVersionAndStartForData(callback?: () => void): void {
     const { appController } = this
     getRealmConfigAsync((_error, { api, appId }) => {

@@ -37,6 +37,8 @@ export interface Applet {
   getRealmConfig(): RealmRecord | undefined
   /** Vehicle or ship types by id. */
   getTypes(): Record<string, ReferenceEntry>
+  /** Ends the web API client and whatever the applet listens to. */
+  destroy(): void
 }
 
 /** The constructor sets the controller's `authHandler` and `imageResolver` and completes the configuration. */

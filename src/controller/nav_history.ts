@@ -24,20 +24,19 @@ function fillContainer(frame: LayoutDefinition, { target, payload }: NavEntry): 
  */
 export class NavHistory {
   /** The latest last. The entry on show is not among them until the next one comes. */
-  stack: NavEntry[] = []
+  private stack: NavEntry[] = []
   current: NavEntry | null = null
   /** Passed over during one back step, because their containers are not on screen. */
-  replayStack: NavEntry[] = []
+  private replayStack: NavEntry[] = []
 
   constructor(private readonly controller: ScreenController) {}
 
   /** A forced entry goes below the current one: it is what the next back step finds. */
   push(target: string, payload: string | undefined, force = false): void {
-    const { controller } = this
-    if (this.current) {
-      const element = controller.GetContainer(this.current.target)?.element
-      if (element) this.current.scrollTop = element.scrollTop
-      this.stack.push(this.current)
+    const { controller, current } = this
+    if (current) {
+      current.scrollTop = controller.GetContainer(current.target)?.element?.scrollTop ?? current.scrollTop
+      this.stack.push(current)
     }
     controller.navContext = {}
     const entry: NavEntry = {
@@ -62,21 +61,21 @@ export class NavHistory {
 
     const kept = this.contextToKeep()
     this.current = entry
-    controller.context = { ...(copyObject(entry.context) as DataRecord), ...kept }
+    controller.context = copyObject(entry.context, kept)
     controller.navContext = Object.assign(entry.navcontext, kept)
 
     if (entry.reloadApp || entry.target === 'content') {
       this.showOuterLayout(entry)
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
-    } else if (!controller.GetContainer(entry.target)) {
-      if (this.stack.length) {
-        this.replayStack.push(entry)
-        this.pop()
-      } else this.showOuterLayout()
+    } else if (controller.GetContainer(entry.target)) {
+      const payload = this.replayStack.length ? this.replay(entry) : this.payloadOf(entry)
+      controller.transitionWithOrientationChange('portrait', entry.target, payload, {}, false, entry.scrollTop)
+    } else if (this.stack.length) {
+      this.replayStack.push(entry)
+      this.pop()
     } else {
-      const { target, payload } = this.applyReplayStack(entry)
-      controller.transitionWithOrientationChange('portrait', target, payload, {}, false, this.current.scrollTop)
+      this.showOuterLayout()
     }
   }
 
@@ -88,17 +87,19 @@ export class NavHistory {
     } else if (current.payload?.toLowerCase().startsWith('clan')) {
       // The membership may have changed meanwhile: the clan entry screen chooses the right page.
       this.clear()
-      controller.transitionWithOrientationChange('portrait', 'maincontent', 'clan_Test', null, false)
+      controller.transitionWithOrientationChange('portrait', 'maincontent', 'clan_Test')
     } else {
-      controller.transitionWithOrientationChange('portrait', current.target, this.payloadOf(current), null, false)
+      const { target } = current
+      const scrollTop = controller.GetContainer(target)?.element?.scrollTop
+      controller.transitionWithOrientationChange('portrait', target, this.payloadOf(current), null, false, scrollTop)
     }
   }
 
-  /** Forgets everything; the next back step rebuilds the outer layout. */
-  clear(payload: string | undefined = this.controller.getOuterLayout()?.layoutName): void {
+  /** Forgets everything; the next back step rebuilds the outer layout for the state that the app is in by then. */
+  clear(): void {
     this.stack = []
     this.current = null
-    this.push('content', payload, true)
+    this.push('content', undefined, true)
   }
 
   /** The login screen is no page of the history; this lets a page that it opens come back to it. */
@@ -112,6 +113,18 @@ export class NavHistory {
     }
   }
 
+  /** Another page comes: what a back step has passed over is no longer needed. */
+  forgetReplay(): void {
+    this.replayStack = []
+  }
+
+  /** Scrolls the current page to where it was left, when a frame has been built around it again. */
+  restoreScroll(): void {
+    const { target, scrollTop } = this.current ?? {}
+    const element = target && this.controller.GetContainer(target)?.element
+    if (element && scrollTop) element.scrollTop = scrollTop
+  }
+
   /** The layout name that shows the entry. */
   payloadOf(entry: NavEntry): string {
     return isOuterLayout(entry.payload) ? this.controller.storeOuterLayout() : entry.payload
@@ -119,43 +132,37 @@ export class NavHistory {
 
   /** Rebuilds the frame of the app, with the entry's page in its container. */
   private showOuterLayout(entry?: NavEntry): void {
-    const outer = this.controller.getOuterLayout(true)
+    const { controller } = this
+    const outer = controller.getOuterLayout(true)
     if (!outer) return
     if (entry) fillContainer(outer, entry)
-    this.controller.storeTempLayout(outer)
-    this.controller.transitionWithOrientationChange('portrait', 'content', TEMP_LAYOUT, null, false)
+    controller.transitionWithOrientationChange('portrait', 'content', controller.storeTempLayout(outer))
   }
 
   /** Screens name context keys whose values survive the step back. */
   private contextToKeep(): DataRecord {
     const { context } = this.controller
     const names = [context['saveContextOnBack'] ?? []].flat() as string[]
-    return Object.fromEntries(names.filter((name) => name in context).map((name) => [name, context[name]]))
+    return Object.fromEntries(names.map((name) => [name, context[name]]))
   }
 
-  /** What to show for an entry whose container is on screen, with the entries passed over put into its layout. */
-  private applyReplayStack(entry: NavEntry): { target: string; payload: string } {
+  /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
+  private replay(entry: NavEntry): string {
     const { controller, replayStack } = this
-    if (!replayStack.length) return { target: entry.target, payload: this.payloadOf(entry) }
-
-    const stored = isOuterLayout(entry.payload)
-      ? controller.getOuterLayout()
-      : controller.getSelectedLayout(entry.payload)
-    const layout = copyObject(stored) as LayoutDefinition
-    const context = copyObject(entry.context) as DataRecord
-    const navcontext = copyObject(entry.navcontext) as DataRecord
+    const layout = copyObject(controller.getSelectedLayout(this.payloadOf(entry)))
+    const context = copyObject(entry.context)
+    const navcontext = copyObject(entry.navcontext)
     this.stack.push(entry)
     // The oldest was passed over last. The newest, the page that comes on show, becomes the current entry.
     for (const [index, skipped] of replayStack.toReversed().entries()) {
-      fillContainer(layout, skipped)
+      if (layout) fillContainer(layout, skipped)
       Object.assign(context, skipped.context)
       Object.assign(navcontext, skipped.navcontext)
       if (index < replayStack.length - 1) this.stack.push(skipped)
       else this.current = { ...skipped, navcontext }
     }
-    controller.storeTempLayout(layout)
     controller.context = context
     controller.navContext = navcontext
-    return { target: entry.target, payload: TEMP_LAYOUT }
+    return controller.storeTempLayout(layout)
   }
 }

@@ -2,7 +2,7 @@ import type { Orientation } from '../core/tilex/layout_types.ts'
 import { deviceRecord } from '../platform/device.ts'
 import { lockOrientation } from '../platform/screen_orientation.ts'
 
-/** A device that can't turn the screen sends no events; nobody should wait for them for ever. */
+/** A screen that already stands as it should sends no events; nobody must wait for them for ever. */
 const TIMEOUT_MS = 2000
 
 /**
@@ -11,19 +11,20 @@ const TIMEOUT_MS = 2000
  */
 export class OrientationChangeManager {
   state: 'ready' | 'waiting' | 'complete' | 'cancelled' = 'ready'
-  orientationChanged = false
-  sizeChanged = false
+  private orientationChanged = false
+  private sizeChanged = false
   private callback: (() => void) | undefined
   private timer: ReturnType<typeof setTimeout> | undefined
 
+  /** @param callback also called when the phone doesn't turn its screen: the layout is shown as the screen stands */
   setOrientation(orientation: Orientation, callback: () => void): void {
     if (this.state !== 'ready') return
     this.state = 'waiting'
     this.callback = callback
     window.addEventListener('resize', this.onSizeChange)
     window.addEventListener('orientationchange', this.onOrientationChange)
-    this.timer = setTimeout(() => this.complete(), TIMEOUT_MS)
-    lockOrientation(orientation)
+    this.timer = setTimeout(this.complete, TIMEOUT_MS)
+    lockOrientation(orientation, this.complete)
   }
 
   cancel(): void {
@@ -49,10 +50,10 @@ export class OrientationChangeManager {
     if (this.orientationChanged && this.sizeChanged) this.complete()
   }
 
-  private complete(): void {
+  private readonly complete = () => {
     if (this.state !== 'waiting') return
     this.state = 'complete'
-    const callback = this.callback
+    const { callback } = this
     this.cleanup()
     callback?.()
   }

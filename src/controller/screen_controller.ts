@@ -82,7 +82,7 @@ export abstract class ScreenController {
   }
 
   /** Makes a layout that was put together at run time reachable by name, on every device. */
-  storeTempLayout(definition: LayoutDefinition | undefined): string {
+  storeTempLayout(definition: LayoutDefinition | null | undefined): string {
     if (definition) this.layouts[TEMP_LAYOUT] = { default: definition }
     return TEMP_LAYOUT
   }
@@ -249,7 +249,7 @@ export abstract class ScreenController {
     updateCurrNavContext = false,
   ): void {
     const current = this.curNavEntry
-    this.history.replayStack = []
+    this.history.forgetReplay()
     this.activeTransition?.cancel()
     this.activeTransition = null
 
@@ -276,12 +276,18 @@ export abstract class ScreenController {
     const definition = this.getSelectedLayout(layoutName)
     if (addNavHistory && !definition?.neverAddToNavHistory) this.history.push(containerId, layoutName)
 
-    const transition = this.startTransition(() => window.dispatchEvent(new Event('transitionEvent')))
+    const transition = this.startTransition(() => {
+      if (container === this.app) this.history.restoreScroll()
+      window.dispatchEvent(new Event('transitionEvent'))
+    })
     transition.needsFullRerender = !!context && !firstRender
+    // True from now on: the building may have to wait until the screen has turned.
+    transition.ApplyLayoutOnResolveDone = !!definition
     transition.transition(container, layoutName, context, scrollTop, options)
     analytics.SendPageTransitionAnalytics(definition?.layoutName ?? layoutName)
   }
 
+  /** @param orientation asked for unless the layout names its own */
   transitionWithOrientationChange(
     orientation: Orientation,
     target: string,
@@ -290,20 +296,14 @@ export abstract class ScreenController {
     addNavHistory = false,
     scrollTop?: number | null,
   ): void {
-    const wanted = payload && payload !== '@curr' ? this.getSelectedLayout(payload)?.layout.orientation : undefined
-    const options = { orientation: wanted && wanted !== 'any' && wanted !== this.orientation ? wanted : orientation }
+    const wanted = payload && this.layouts[payload] && this.getSelectedLayout(payload)?.layout.orientation
+    const options = { orientation: wanted && wanted !== 'any' ? wanted : orientation }
     this.transition(target, payload, context, addNavHistory, false, scrollTop, options)
   }
 
   /** Shows the outer layout that fits the app's state. */
   goHome(): void {
-    const payload = this.storeOuterLayout()
-    const orientation = this.getSelectedLayout(payload)?.layout.orientation
-    if (orientation && orientation !== 'any' && orientation !== this.orientation) {
-      this.transitionWithOrientationChange(orientation, 'outercontainer', payload, {}, true)
-    } else {
-      this.transition('outercontainer', payload, {}, true, true)
-    }
+    this.transition('outercontainer', this.storeOuterLayout(), {}, true, true)
   }
 
   // History
@@ -322,11 +322,6 @@ export abstract class ScreenController {
 
   clearNavHistory(): void {
     this.history.clear()
-  }
-
-  /** The next back step rebuilds the outer layout for the state that the app is in by then. */
-  protected returnToOuterLayout(): void {
-    this.history.clear(TEMP_LAYOUT)
   }
 
   fabricateLoginScreenNavHistory(): void {

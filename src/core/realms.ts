@@ -2,7 +2,7 @@ import { AppConfig } from '../config.ts'
 import { request } from '../platform/http.ts'
 import { storage } from '../platform/storage.ts'
 import { app } from './app.ts'
-import { extractHTTPRequestError } from './apptools.ts'
+import { describeHttpFailure } from './apptools.ts'
 import { type DataRecord, isRecord } from './data.ts'
 import * as groups from './groups.ts'
 
@@ -111,8 +111,8 @@ function detectRealm(callback: (error: Error | null, realmName: string) => void)
           attempt(left - 1)
           return
         }
-        const { status = 200, statusText = '', error = 'The answer is not JSON', body = '' } = failure ?? {}
-        const details = extractHTTPRequestError({ status, responseText: body }, statusText, error, url)
+        const problem = failure ?? { status: 200, statusText: '', error: 'The answer is not JSON', body: '' }
+        const details = describeHttpFailure(problem, url)
         callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
         return
       }

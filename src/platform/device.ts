@@ -1,3 +1,5 @@
+import { onDeviceReady } from './lifecycle.ts'
+
 /** The device as the phone describes it. */
 export interface DeviceRecord {
   uuid: string
@@ -40,6 +42,20 @@ const substitute: DeviceRecord = { uuid: 'deviceid_dev_ripple', platform: 'iOS',
 
 /** The phone's own record comes some time after the page's start, but the bridge knows its system at once. */
 const platformNames: Record<string, string> = { android: 'Android', 'amazon-fireos': 'amazon-fireos', ios: 'iOS' }
+
+/** The longest wait for what the phone tells of itself, ms. */
+const FACTS_TIME_LIMIT = 5000
+
+/** Resolves when the phone has told its version, its id and the app's version: they come after the page. */
+export async function deviceFacts(): Promise<void> {
+  const { cordova, AppVersion } = window
+  if (!cordova) console.log('No phone: the app behaves as on iOS 8.')
+  if (!cordova || AppVersion) return
+  await new Promise<void>((resolve) => {
+    onDeviceReady(resolve)
+    setTimeout(resolve, FACTS_TIME_LIMIT)
+  })
+}
 
 /** Ask anew each time: on a phone the answer gets fuller while the app starts. */
 export function deviceRecord(): DeviceRecord {

@@ -1,14 +1,16 @@
 /** Only a phone turns its screen for an app: a desktop browser offers the call and refuses it. */
-export const canLockOrientation = (): boolean => !!window.cordova && 'orientation' in screen
+export const canLockOrientation = (): boolean => !!window.cordova && 'lock' in (screen.orientation ?? {})
 
 /**
  * Turns the screen and keeps it there. The phone answers with the window's events "orientationchange" and "resize".
  *
- * @param failed called when the phone refuses
+ * @param refused called when the phone doesn't turn its screen
  */
-export function lockOrientation(
-  orientation: OrientationLockType,
-  failed: (error: unknown) => void = console.log,
-): void {
-  screen.orientation.lock(orientation).catch(failed)
+export async function lockOrientation(orientation: OrientationLockType, refused?: () => void): Promise<void> {
+  try {
+    await screen.orientation.lock(orientation)
+  } catch (error) {
+    console.log(error)
+    refused?.()
+  }
 }

@@ -41,6 +41,7 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
     getPapiGame = () => 'test'
     getRealmConfig = () => undefined
     getTypes = () => ({})
+    destroy = () => {}
     getOuterLayout(returnCopy = false) {
       const definition = this.controller.getSelectedLayout(outerLayout())
       return returnCopy ? (copyObject(definition) as LayoutDefinition) : definition

@@ -1,5 +1,5 @@
 import { AppConfig } from '../../config.ts'
-import { extractHTTPRequestError } from '../../core/apptools.ts'
+import { describeHttpFailure } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { request as httpRequest } from '../../platform/http.ts'
@@ -64,10 +64,7 @@ export class PAPIRequestService {
         httpRequest({ method: methodtype ?? 'GET', url, fields: formFields(params) }, (failure, answer) => {
           let data: unknown
           try {
-            if (failure) {
-              const { status, statusText, error, body } = failure
-              throw new PAPIError(extractHTTPRequestError({ status, responseText: body }, statusText, error, url))
-            }
+            if (failure) throw new PAPIError(describeHttpFailure(failure, url))
             data = readAnswer(url, answer)
           } catch (error) {
             fail(error as PAPIError)

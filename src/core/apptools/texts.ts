@@ -1,3 +1,5 @@
+import type { HttpFailure } from '../../platform/http.ts'
+
 /** Blank or missing errors give the empty text; else the result holds both the message and the stack. */
 export function getMessageAndStack(err: unknown): string {
   if (!err) return ''
@@ -15,6 +17,9 @@ export function extractHTTPRequestError(
   const response = responseText ? `\nResponse Text:${responseText}` : ''
   return `${fullURI}\n(${status}): ${textStatus}: ${errorThrown}${response}`
 }
+
+export const describeHttpFailure = ({ status, statusText, error, body }: HttpFailure, url: string): string =>
+  extractHTTPRequestError({ status, responseText: body }, statusText, error, url)
 
 export const getCallstack = (): string => new Error().stack ?? ''
 

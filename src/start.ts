@@ -1,0 +1,57 @@
+import { AppController } from './appController.ts'
+import { initComposite } from './common/composite_renderer.ts'
+import { AppConfig } from './config.ts'
+import type { AppletClass } from './controller/applet.ts'
+import { app } from './core/app.ts'
+import { SyncObject } from './core/syncObject.ts'
+import { appProfile } from './profiler.ts'
+
+const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './zeph/zeph.ts'])
+
+type Started = (controller: AppController) => void
+
+/** Starts the app: loads the configured applet, its data and the login state, then hands out the controller. */
+export function realApp(callback: Started): void {
+  const endFrame = appProfile.startFrame('RealAppStart')
+  const loadApplet = applets[`${AppConfig.appFile}.ts`]
+  if (!loadApplet) throw new Error(`There is no applet ${AppConfig.appFile}.`)
+  loadApplet().then(({ Applet }) => startApplet(Applet, endFrame, callback))
+  appProfile.endFrame()
+}
+
+function startApplet(Applet: AppletClass, endFrame: () => void, callback: Started): void {
+  if (app.controller instanceof AppController) {
+    app.controller.dispose()
+    app.controller.ShowFullScreenLoadingAnim()
+  }
+  const controller = new AppController(Applet)
+  controller.Init()
+  controller.profileEndFunc = endFrame
+  controller.GetLanguagePref(() => {
+    controller.applet.appCheckVersionAndStartForData(() => {
+      if (app.controller !== controller) {
+        // The app has started again meanwhile. What this start has opened since goes too.
+        controller.dispose()
+        return
+      }
+      // A login check without an answer must not keep the user on the splash screen.
+      const sync = new SyncObject(true)
+      controller.authHandler.UserAuth(controller, sync.addCallback())
+      initComposite(sync.addCallback())
+      sync.wait(() => callback(controller))
+    })
+  })
+}
+
+/** The device's back button. */
+export function OnBackButton(): void {
+  app.controller?.handleBackButton()
+}
+
+/** The app has come back from the background. A start that has found no network gets another try. */
+export function OnResume(restart: () => void): void {
+  console.log('Got OnResume')
+  const { controller } = app
+  if (controller instanceof AppController && !controller.bNetworkInitializationError) controller.refreshFromNavHistory()
+  else restart()
+}
