@@ -117,7 +117,7 @@ export const buttonPages = {
       {
         renderer: 'Button',
         touchHandler: 'Button',
-        data: { img: 'gen_accept', disableButton: true, disabledStyle: 'disabled', styleClass: 'border' },
+        data: { img: 'gen_accept', disableButton: true, disabledStyle: 'clanButtonDisabled', styleClass: 'border' },
       },
     ],
     [
@@ -129,6 +129,7 @@ export const buttonPages = {
           title: 'Create a clan',
           img: 'clan_icon_createclan',
           disableButton: true,
+          disabledStyle: 'clanButtonDisabled',
           buttonDisabledAction: { popUpLayout: 'explanation', popupData: { closeText: 'Close', okayText: 'OK' } },
           styleClass: 'border font1 color2',
         },
