@@ -6,92 +6,77 @@ import { type DataRecord, isRecord } from './data.ts'
 import { getRealmConfig, getRealmName } from './realms.ts'
 import { XMLtoJSONConverter } from './xml_to_json.ts'
 
-/** The text of the first paragraph block of an article's teaser, on one line. */
-function sanitizeDescription(markup: string): string {
-  const characterData = /<!\[CDATA\[([\s\S]*)\]\]>/.exec(markup)?.[1] ?? markup
-  const firstBlock = /<div>[\s\S]*?<\/div>/.exec(characterData)?.[0] ?? characterData
-  return firstBlock
-    .replace(/<[^>]*>/g, '')
-    .split(/\r?\n/)
-    .map((line) => line.trim())
-    .join(' ')
-    .trim()
-}
-
 const text = (value: unknown): string => (typeof value === 'string' ? value : '')
 const record = (value: unknown): DataRecord => (isRecord(value) ? value : {})
 
-export class RSSItem {
-  constructor(private readonly item: DataRecord) {}
+/** What a feed and each of its items say of themselves; the empty text where they say nothing. */
+class Entry {
+  readonly title: string
+  readonly link: string
+  readonly pubDate: string
+  readonly description: string
 
-  get title() {
-    return text(this.item['title'])
-  }
-  get link() {
-    return text(this.item['link'])
-  }
-  get pubDate() {
-    return text(this.item['pubDate'])
-  }
-  get description() {
-    return text(this.item['description'])
-  }
-  get category() {
-    return this.item['category']
-  }
-  get icon() {
-    return text(record(this.item['source'])['icon'])
-  }
-  get enclosure_Attributes() {
-    return record(this.item['enclosure_Attributes'])
+  constructor(entry: DataRecord) {
+    this.title = text(entry['title'])
+    this.link = text(entry['link'])
+    this.pubDate = text(entry['pubDate'])
+    this.description = text(entry['description'])
   }
 }
 
-export class RSSFeed {
-  private readonly channel: DataRecord
+/** An article or a video. */
+export class RSSItem extends Entry {
+  /** A list when the item is in several. */
+  readonly category: unknown
+  readonly icon: string
+  readonly enclosure_Attributes: DataRecord
+
+  constructor(item: DataRecord) {
+    super(item)
+    this.category = item['category']
+    this.icon = text(record(item['source'])['icon'])
+    this.enclosure_Attributes = record(item['enclosure_Attributes'])
+  }
+}
+
+export class RSSFeed extends Entry {
+  readonly language: string
+  private readonly item: unknown
 
   constructor(document: DataRecord) {
     const channel = record(document['rss'])['channel']
-    if (!isRecord(channel)) throw new Error('The feed has no channel.')
-    this.channel = channel
+    if (!isRecord(channel)) throw new Error('The document is no feed')
+    super(channel)
+    this.language = text(channel['language'])
+    this.item = channel['item']
   }
 
-  get title() {
-    return text(this.channel['title'])
-  }
-  get link() {
-    return text(this.channel['link'])
-  }
-  get pubDate() {
-    return text(this.channel['pubDate'])
-  }
-  get language() {
-    return text(this.channel['language'])
-  }
-  get description() {
-    return text(this.channel['description'])
-  }
-
-  /** The first items of the given categories, in the feed's order. Blank settings don't narrow the choice. */
+  /**
+   * The items in the feed's order.
+   *
+   * @param category one or a list of those wanted; all when it is blank
+   * @param limit how many at most
+   */
   items(category?: unknown, limit?: unknown): RSSItem[] {
-    const { item = [] } = this.channel
-    const all = (Array.isArray(item) ? item : [item]).filter(isRecord)
-    const categories = Array.isArray(category) ? category : category ? [category] : []
-    const chosen = categories.length ? all.filter((item) => categories.includes(item['category'])) : all
-    return chosen.slice(0, limit ? Number(limit) : undefined).map((item) => new RSSItem(item))
+    const categories: unknown[] = [category || []].flat()
+    const all = [this.item].flat().filter(isRecord)
+    return all
+      .filter((item) => !categories.length || categories.includes(item['category']))
+      .slice(0, Number(limit ?? all.length))
+      .map((item) => new RSSItem(item))
   }
 }
 
 /** The naval news come from the sites of the realm, in the languages that each has. */
 function buildBaseURL(language: string): string {
-  const realm: DataRecord = getRealmConfig(getRealmName()) ?? {}
-  const languages = record(realm['rssSupportedLanguages'])
-  return `${text(realm['rssBaseUrl'])}${text(languages[language] ?? languages['default'])}`
+  const { rssBaseUrl, rssSupportedLanguages } = getRealmConfig(getRealmName())
+  const languages = record(rssSupportedLanguages)
+  return text(rssBaseUrl) + text(languages[language] ?? languages['default'])
 }
 
 function feedAddress(feedType: string): string {
   const { language } = app.controller
-  const base = `${text(AppConfig['rssBaseUrl'])}${language}`
+  const base = text(AppConfig['rssBaseUrl']) + language
   switch (feedType) {
     case 'videos':
       return base + (text(AppConfig['defaultRssVideoFeed']) || '/media/rss/videos/')
@@ -102,20 +87,37 @@ function feedAddress(feedType: string): string {
   }
 }
 
+/** The text of the first paragraph block of an article's teaser, on one line. */
+function sanitizeDescription(markup: string): string {
+  const characterData = /<!\[CDATA\[(.*)\]\]>/s.exec(markup)?.[1] ?? markup
+  const firstBlock = /<div>.*?<\/div>/s.exec(characterData)?.[0] ?? characterData
+  return firstBlock
+    .replace(/<[^>]*>/g, '')
+    .trim()
+    .split('\n')
+    .map((line) => line.trim())
+    .join(' ')
+}
+
+function readFeed(xml: string): RSSFeed {
+  const converter = new XMLtoJSONConverter()
+  converter.parseAttributes = true
+  converter.setFieldSanitizer('description', sanitizeDescription)
+  return new RSSFeed(converter.convert(xml))
+}
+
 /** Fetches a feed and calls back once, with an error or with the feed. */
 export function getFeed(feedType: string, callback: (error: unknown, feed?: RSSFeed) => void): void {
   const url = feedAddress(feedType)
   request({ url }, (failure, answer) => {
+    if (failure) {
+      const { status, statusText, error, body } = failure
+      callback(new Error(extractHTTPRequestError({ status, responseText: body }, statusText, error, url)))
+      return
+    }
     let feed: RSSFeed
     try {
-      if (failure) {
-        const { status, statusText, error, body } = failure
-        throw new Error(extractHTTPRequestError({ status, responseText: body }, statusText, error, url))
-      }
-      const converter = new XMLtoJSONConverter()
-      converter.parseAttributes = true
-      converter.setFieldSanitizer('description', sanitizeDescription)
-      feed = new RSSFeed(converter.convert(String(answer)))
+      feed = readFeed(String(answer))
     } catch (error) {
       callback(error)
       return

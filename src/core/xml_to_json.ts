@@ -7,9 +7,9 @@ export class XMLtoJSONConverter {
   /** Keep a leaf's attributes under its name with "_Attributes" behind it. */
   parseAttributes = false
   trim = true
-  private readonly sanitizers = new Map<string, Sanitizer>()
+  readonly sanitizers = new Map<string, Sanitizer>()
 
-  /** The function gets the markup inside a leaf of that name and gives its value. */
+  /** The function gets the markup inside each leaf of that name and gives its value. */
   setFieldSanitizer(tagName: string, sanitizer: Sanitizer): void {
     this.sanitizers.set(tagName, sanitizer)
   }
@@ -18,7 +18,7 @@ export class XMLtoJSONConverter {
   convert(xml: Document | string): DataRecord {
     const document = typeof xml === 'string' ? new DOMParser().parseFromString(xml, 'text/xml') : xml
     const problem = document.querySelector('parsererror')
-    if (problem) throw new Error(`The document is not XML: ${problem.textContent}`)
+    if (problem) throw new Error(`The document is no XML: ${problem.textContent}`)
     return this.convertChildren(document)
   }
 
@@ -29,7 +29,7 @@ export class XMLtoJSONConverter {
       const { tagName } = element
       if (Object.hasOwn(result, tagName)) continue
       const alike = children.filter((child) => child.tagName === tagName)
-      if (alike.length > 1) result[tagName] = alike.map((repeated) => this.convertChildren(repeated))
+      if (alike.length > 1) result[tagName] = alike.map((child) => this.convertChildren(child))
       else if (element.childElementCount) result[tagName] = this.convertChildren(element)
       else this.convertLeaf(element, result)
     }
@@ -37,12 +37,12 @@ export class XMLtoJSONConverter {
   }
 
   private convertLeaf(element: Element, result: DataRecord): void {
-    const { tagName, attributes } = element
-    const content = element.textContent ?? ''
+    const { tagName, attributes, textContent } = element
     const sanitizer = this.sanitizers.get(tagName)
-    result[tagName] = sanitizer ? sanitizer(element.innerHTML ?? content) : this.trim ? content.trim() : content
+    const text = this.trim ? textContent.trim() : textContent
+    result[tagName] = sanitizer ? sanitizer(element.innerHTML) : text
     if (this.parseAttributes && attributes.length) {
-      result[`${tagName}_Attributes`] = Object.fromEntries([...attributes].map(({ name, value }) => [name, value]))
+      result[`${tagName}_Attributes`] = Object.fromEntries(Array.from(attributes, ({ name, value }) => [name, value]))
     }
   }
 }

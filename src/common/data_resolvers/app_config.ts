@@ -1,5 +1,6 @@
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
+import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getRealmConfig, getRealmName } from '../../core/realms.ts'
@@ -8,25 +9,24 @@ import { getRealmConfig, getRealmName } from '../../core/realms.ts'
 export class Config_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const name = String(this.getValue('value'))
-    const value = this.source()?.[name] ?? AppConfig[name]
+    const value = this.source()[name] ?? AppConfig[name]
     if (value === undefined || value === null) console.log(`Config_Resolver: No such value in config ${name}`)
     else this.setValue('saveTo', this.getValue('language') && isRecord(value) ? this.forLanguage(value) : value)
     callback()
   }
 
-  private source(): DataRecord | undefined {
+  private source(): DataRecord {
     if (this.getValue('useRealm')) return getRealmConfig(getRealmName())
     const provider = app.controller.authHandler.getProvider() || AppConfig['defaultProviderId']
-    const details = AppConfig['providerDetails']
-    const record = isRecord(details) ? details[String(provider)] : undefined
-    return isRecord(record) ? record : undefined
+    const record = getObjectValue(AppConfig['providerDetails'], String(provider))
+    return isRecord(record) ? record : {}
   }
 
   private forLanguage(value: DataRecord): unknown {
     const { language } = app.controller
     const defaultLanguage = String(this.getValue('defaultLanguage') ?? 'en')
-    const text = value[language] ?? value[defaultLanguage] ?? value['default']
-    if (text) return text
+    const entry = value[language] || value[defaultLanguage] || value['default']
+    if (entry) return entry
     const languages = `${language}, ${defaultLanguage}`
     console.log(
       `Config_Resolver: Could not get language specific value from config for languages: ${languages}   ${JSON.stringify(value)}`,

@@ -1,17 +1,18 @@
 import { DataResolver } from '../../core/elementBase.ts'
 import { appVersion, buildCode, deviceRecord } from '../../platform/device.ts'
+import { addressInSaveTo } from './output.ts'
 
 /** The app's version; on Android with the number of the build. */
 export class AppVersion_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const version = appVersion()
-    const build = deviceRecord().platform === 'iOS' ? undefined : buildCode()
-    this.setValue(String(this.getValue('saveTo') ?? 'text'), this.describe(version, build))
+    this.setValue(addressInSaveTo(this), describeVersion())
     callback()
   }
+}
 
-  private describe(version: string | undefined, build: string | undefined): string {
-    if (version === undefined) return 'ver. not found. Does not work in ripple emulator'
-    return build === undefined ? version : `${version} (${build})`
-  }
+function describeVersion(): string {
+  const version = appVersion()
+  if (version === undefined) return 'ver. not found. Does not work in ripple emulator'
+  const build = deviceRecord().platform === 'iOS' ? undefined : buildCode()
+  return build === undefined ? version : `${version} (${build})`
 }

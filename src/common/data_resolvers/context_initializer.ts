@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/data.ts'
+import { isRecord, looselyEqual } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 
 /** Gives a context item its first value before the screen is built, and can mirror the choice into the tile. */
@@ -26,8 +26,7 @@ export class ContextInitializer_Resolver extends DataResolver {
     const list = listName ? this.getValue(String(listName)) : undefined
     if (!positionName || !list) return
     const entries = Object.values(list)
-    // biome-ignore lint/suspicious/noDoubleEquals: context values come as texts and as numbers
-    const position = entries.findIndex((entry) => isRecord(entry) && entry[contextItem] == value)
+    const position = entries.findIndex((entry) => isRecord(entry) && looselyEqual(entry[contextItem], value))
     this.setValue(String(positionName), position < 0 ? entries.length : position)
   }
 }

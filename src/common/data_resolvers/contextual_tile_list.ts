@@ -1,35 +1,42 @@
 import { app } from '../../core/app.ts'
-import type { DataRecord } from '../../core/data.ts'
+import { getObjectValue } from '../../core/apptools.ts'
+import { isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
-
-/** Choices that show a list in groups, with the tile data that holds the groups. */
-const groupLists: Record<string, string> = { Class: 'allTypes', Nation: 'allNations', Tier: 'allTiers' }
-const ungrouped = ['Battles', 'Name', 'Victories']
 
 /** Turns the way a list is sorted into its groups, and opens the group again that the user had open. */
 export class ContextualTileList_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const choice = this.getValue('contextItem')
-    this.setDataValue('sortby', choice)
     const groups = this.groups(choice)
+    this.setDataValue('sortby', choice)
     this.SetExpandedTile(groups)
     this.setValue('listdata', groups)
     callback()
   }
 
-  private groups(choice: unknown): DataRecord[] {
-    const listName = groupLists[String(choice)]
-    if (listName) return (this.getDataValue(listName) as DataRecord[] | undefined) ?? []
-    if (ungrouped.includes(String(choice))) return [{ id: choice, sortby: choice }]
-    console.log(
-      `ERROR:  invalid context '${choice}' supplied to ContextualTileList resolver for tile ${this.tile.elementId}`,
-    )
-    return []
+  private groups(choice: unknown): unknown {
+    switch (choice) {
+      case 'Class':
+        return this.getDataValue('allTypes')
+      case 'Nation':
+        return this.getDataValue('allNations')
+      case 'Tier':
+        return this.getDataValue('allTiers')
+      case 'Battles':
+      case 'Name':
+      case 'Victories':
+        return [{ id: choice, sortby: choice }]
+      default: {
+        const place = `ContextualTileList resolver for tile ${this.tile.elementId}`
+        console.log(`ERROR:  invalid context '${choice}' supplied to ${place}`)
+        return []
+      }
+    }
   }
 
-  private SetExpandedTile(groups: DataRecord[]): void {
+  private SetExpandedTile(groups: unknown): void {
     const { expandedTileId } = app.controller.GetNavContext()
-    const group = groups[Number(expandedTileId ?? -1)]
-    if (group) group['expanded'] = true
+    const group = getObjectValue(groups, String(expandedTileId))
+    if (isRecord(group)) group['expanded'] = true
   }
 }

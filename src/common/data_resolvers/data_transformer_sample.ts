@@ -1,3 +1,5 @@
+import type { TransformDefinition } from '../../core/data_transform.ts'
+
 /** What the transform test screen shows when a layout gives neither data nor a transform. */
 export const sampleProfile = {
   engine: { max_speed: 35.5 },
@@ -14,12 +16,21 @@ export const sampleProfile = {
   dive_bomber: null,
 }
 
+/** Makes one group of figures that opens on a tap, from the armour of the ship. */
 export const sampleTransforms = {
   templates: {
     accordion: {
       accordionGroup: 'ShipStatsAccordion',
-      headerElement: { renderer: 'SimpleComposite', data: { compositeId: 'statGroupHeader' } },
-      bodyElement: { renderer: 'MultiColumnTileList', data: { numColumns: 1, listdata: [] } },
+      headerElement: { renderer: 'SimpleComposite', data: { compositeId: 'shipStatBarGraph' } },
+      bodyElement: {
+        renderer: 'MultiColumnTileList',
+        data: {
+          numColumns: 1,
+          listAspectRatio: 8,
+          listItemRenderer: 'SimpleComposite',
+          listDataTemplate: { compositeId: 'shipSubStats' },
+        },
+      },
     },
   },
   transform: {
@@ -30,16 +41,26 @@ export const sampleTransforms = {
         template: 'accordion',
         transform: {
           'headerElement.data.components.label.text': '::text_survivability',
-          'headerElement.data.components.graph': {
-            transform: { start: 0, end: 100, value: { expression: 'total' } },
-          },
+          'headerElement.data.components.graphValue.value': { expression: 'total' },
+          'headerElement.data.components.graph.start': { expression: 'total' },
+          'headerElement.data.components.graph.end': { expression: 'total' },
           'headerElement.data.targetLayout': 'detail_armour',
           'bodyElement.data.listdata': [
-            { transform: { 'components.value.text': '${health} ::measurement_hp' } },
-            { transform: { 'components.value.text': '${range.min}??-${range.max} ::measurement_mm' } },
+            {
+              transform: {
+                'components.label.text': '::label_hit_points',
+                'components.value.text': '${health} ::measurement_hp',
+              },
+            },
+            {
+              transform: {
+                'components.label.text': '::text_armor',
+                'components.value.text': '${range.min}??-${range.max} ::measurement_mm',
+              },
+            },
           ],
         },
       },
     ],
   },
-}
+} satisfies TransformDefinition

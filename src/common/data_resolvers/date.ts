@@ -1,12 +1,13 @@
 import { DataResolver } from '../../core/elementBase.ts'
 import { formatDate, textResolve } from '../../core/localization.ts'
+import { addressInSaveTo } from './output.ts'
 
 const DAY = 86_400_000
 
 /** Says which days a choice of time covers: all time, or the last days up to yesterday. */
 export class Date_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    this.setValue(String(this.getValue('saveTo') ?? 'text'), textResolve('::label_date ') + this.range())
+    this.setValue(addressInSaveTo(this), textResolve('::label_date ') + this.range())
     callback()
   }
 

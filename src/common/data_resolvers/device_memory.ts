@@ -5,7 +5,7 @@ import { deviceMemory } from '../../platform/device.ts'
 export class DeviceMemory_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     deviceMemory((memory) => {
-      this.setValue('saveTo', { ...memory })
+      this.setValue('saveTo', memory)
       callback()
     })
   }

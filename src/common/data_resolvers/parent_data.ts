@@ -4,15 +4,14 @@ import type { Tile } from '../../core/tilex/index.ts'
 
 /** Copies values from the data of an enclosing tile, once that tile's own resolvers are done. */
 export class ParentData_Resolver extends DataResolver {
-  private callback: () => void = () => {}
+  private callback!: () => void
 
   override Resolve(callback: () => void): void {
     this.callback = callback
     const parent = this.findParent(this.getValue('parentTileId'))
     const transition = this.dataController.transController
-    const waits =
-      parent && transition?.IsResolverRunningForTile(parent) && transition.ListenForTileResolverComplete(parent, this)
-    if (!waits) this.finish(parent)
+    if (parent && transition?.ListenForTileResolverComplete(parent, this)) return
+    this.finish(parent)
   }
 
   override OnOtherTileResolversComplete(tile: Tile): void {
@@ -28,13 +27,16 @@ export class ParentData_Resolver extends DataResolver {
   private finish(parent: Tile | null): void {
     try {
       if (parent) this.CopyFromParent(parent)
-    } catch (error) {
-      console.log(error)
+    } finally {
+      this.callback()
     }
-    this.callback()
   }
 
+  /** All values or none: half a message is worse than the layout's own. */
   private CopyFromParent(parent: Tile): void {
-    resolverProcessExpressions(parent.data, this.getValue('dataNeeded') as ExpressionMap, this)
+    const dataNeeded = this.getValue('dataNeeded') as ExpressionMap | undefined
+    resolverProcessExpressions(parent.data, dataNeeded, this, ({ result }) => {
+      throw result
+    })
   }
 }

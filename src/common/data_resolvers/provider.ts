@@ -1,10 +1,12 @@
 import { app } from '../../core/app.ts'
 import { DataResolver } from '../../core/elementBase.ts'
+import { saveResult } from './output.ts'
 
 /** The login provider in use. */
 export class Provider_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    this.setValue('saveTo', app.controller.authHandler.getProvider())
+    const providerId = app.controller.authHandler.getProvider()
+    saveResult(this, providerId, { providerId })
     callback()
   }
 }

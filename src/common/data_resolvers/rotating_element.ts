@@ -13,17 +13,15 @@ export class RotatingElement_Resolver extends DataResolver {
   }
 
   private createItem(element: LayoutElement, count: number): Tile {
-    const { renderer, data = {}, dataResolver, touchHandler, styleClass } = element
+    const { renderer = '', data = {}, dataResolver, touchHandler, styleClass } = element
     const { controller } = app
     const item = new Tile(`${this.tile.elementId}_item_${count}`)
-    item.SetRenderer(controller.getRenderer(renderer!))
+    item.SetRenderer(controller.getRenderer(renderer))
     item.SetData(data)
-    if (dataResolver) {
-      item.SetDataResolver(dataResolver)
-      item.dataController?.resolve(item, this.dataController.transController)
-    }
+    if (dataResolver) item.SetDataResolver(dataResolver)
     if (touchHandler) item.SetTouchHandler(controller.getTouchHandler(touchHandler))
-    if (styleClass) item.SetStyleClass(styleClass, true)
+    item.SetStyleClass(styleClass)
+    item.Resolve(this.dataController.transController)
     return item
   }
 }

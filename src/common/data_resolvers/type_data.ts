@@ -6,11 +6,8 @@ export class TypeFetcher_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const source = this.getValue('source')
     const wanted = this.getValue('premium') ? `premium${source}` : source
-    const types = queryTypes({ id: 'id', img: 'img', name_i18n: 'name' })
-    this.setValue(
-      'saveTo',
-      types.find(({ id }) => id === wanted),
-    )
+    const type = queryTypes({ id: 'id', img: 'img', name_i18n: 'name' }).find(({ id }) => id === wanted)
+    this.setValue('saveTo', type)
     callback()
   }
 }

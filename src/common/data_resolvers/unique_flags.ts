@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config.ts'
-import { copyObject } from '../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { copyObject, getObjectValue } from '../../core/apptools.ts'
+import { isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 
 /** A few ships sail under a flag of their own: puts it in the place of their nation's. */
@@ -11,6 +11,7 @@ export class Unique_Flags_Resolver extends DataResolver {
     callback()
   }
 
+  /** A list's own records get the flags, a map is copied first, and a single ship's flag comes alone. */
   private decorate(ships: unknown): unknown {
     const flagField = String(this.getValue('flagLocation') ?? 'flag')
     const flags = (AppConfig['requiresUniqueFlag'] ?? {}) as Record<string, string>
@@ -19,7 +20,7 @@ export class Unique_Flags_Resolver extends DataResolver {
       if (flag && isRecord(ship)) ship[flagField] = flag
     }
     if (Array.isArray(ships)) {
-      for (const ship of ships) setFlag(ship, (ship as DataRecord | null)?.['ship_id'])
+      for (const ship of ships) setFlag(ship, getObjectValue(ship, 'ship_id'))
       return ships
     }
     if (isRecord(ships)) {

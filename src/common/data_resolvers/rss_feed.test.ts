@@ -1,0 +1,111 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Command } from '../../../services/control.ts'
+import { connectServices } from '../../../test/support/services.ts'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import { AppConfig } from '../../config.ts'
+import type { DataRecord } from '../../core/data.ts'
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
+
+const before = { ...AppConfig }
+let network: ReturnType<typeof connectServices>
+let log: string[]
+
+beforeEach(() => {
+  log = []
+  vi.spyOn(console, 'log').mockImplementation((line) => log.push(String(line)))
+  network = connectServices()
+  const realm = { rssBaseUrl: '/services/portal/', rssSupportedLanguages: { de: 'de', default: 'pl' } }
+  Object.assign(AppConfig, {
+    useRemoteLogging: false,
+    rssBaseUrl: '/services/portal/',
+    defaultRssVideoFeed: '/media/rss/videoguides/',
+    videoPlayerUrl: 'player/',
+    realmOverride: 'eu',
+    defaultProviderId: 'own',
+    providerDetails: { own: { realms: { eu: realm } } },
+  })
+})
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
+  Object.assign(AppConfig, before)
+})
+
+const layoutOf = (element: LayoutElement) => ({
+  default: { layout: { numColumns: 1, layoutList: [[1, '*']] as const }, elements: [element] },
+})
+
+/** Shows a feed as a list of texts and gives what the list was made of. */
+async function show(settings: DataRecord, language = 'en') {
+  const list = {
+    renderer: 'MultiColumnTileList',
+    id: 'list',
+    dataResolver: { resolver: 'RSSFeed', saveToRef: 'listdata', mapping: { text: 'title' }, ...settings },
+    data: { numColumns: 1, listAspectRatio: 9, listItemRenderer: 'Text', noDataText: 'No news' },
+  }
+  const controller = createTestApp({
+    layouts: {
+      app: layoutOf({ id: 'page', content: 'blank' }),
+      blank: layoutOf({ renderer: 'Text' }),
+      news: layoutOf(list),
+    },
+  })
+  controller.language = language
+  controller.transition('page', 'news')
+  await vi.waitFor(() => expect(controller.activeTransition).toBe(null))
+  const { data, element } = controller.elementMap['list']!
+  return { list: data['listdata'] as DataRecord[] | undefined, shown: element?.textContent }
+}
+
+test.each<[string, Command, settings: DataRecord, count: number | undefined, shown: string]>([
+  ['with one article', { newsItems: 1 }, {}, 1, 'New Map: The Old Quarry'],
+  ['with sixty articles', { newsItems: 60 }, {}, 60, 'New Map'],
+  ['of which two are wanted', { newsItems: 60 }, { maxArticles: 2 }, 2, 'Weekend of Double Experience'],
+  ['of which one kind is wanted', { newsItems: 3 }, { category: 'Events' }, 1, 'Weekend of Double Experience'],
+  ['without articles', { newsItems: 0 }, {}, 0, 'No news'],
+  ['in whose place a web page comes', { fault: { call: 'news', text: '<html>Hotel' } }, {}, undefined, 'No news'],
+  ['in whose place a sound page comes', { fault: { call: 'news', text: '<html/>' } }, {}, undefined, 'No news'],
+  ['that a server refuses', { fault: { call: 'news', status: 503 } }, {}, undefined, 'No news'],
+])('a feed %s', async (_name, command, settings, count, shown) => {
+  await network.control.send(command)
+  const page = await show({ feed: 'vrkx-assistant/news', ...settings })
+  expect(page.shown).toContain(shown)
+  expect(page.list?.length).toBe(count)
+  const failed = 'ERROR(rss): RSS Request vrkx-assistant/news failed with error:'
+  expect(log.filter((line) => line.startsWith(failed))).toHaveLength(count === undefined ? 1 : 0)
+})
+
+test.each([
+  ['vrkx-assistant/news', 'de', 'portal/de/vrkx-assistant/news/rss/'],
+  ['zeph/news', 'de', 'portal/de/rss/news/'],
+  ['zeph/news', 'fr', 'portal/pl/rss/news/'],
+  ['videos', 'fr', 'portal/fr/media/rss/videoguides/'],
+])('the feed "%s" in the language %s comes from %s', async (feed, language, path) => {
+  const { list } = await show({ feed }, language)
+  expect(list?.length).toBeGreaterThan(0)
+  expect(network.requests).toMatchObject([{ method: 'GET', path }])
+})
+
+const teaser = `<![CDATA[ <h1>Title</h1><div>
+  Tanks <b>&amp;</b>
+  guns</div><div>Second</div> ]]>`
+const video = '<link>/watch?list=1&amp;v=AbC&amp;t=5</link>'
+const player = 'player/AbC?showinfo=0&controls=1&rel=0&fs=0&autohide=1&html5=1'
+
+test.each<[what: string, content: string, mapping: Record<string, string>, entry: DataRecord]>([
+  ['teaser', `<description>${teaser}</description>`, { 'a.text': 'description' }, { a: { text: 'Tanks &amp; guns' } }],
+  ['date', '<pubDate>Sat, 20 Dec 2025 12:00:00 GMT</pubDate>', { date: 'pubDate' }, { date: '12.20.25' }],
+  ['icon', '<source><icon> a.png </icon></source>', { icon: 'icon' }, { icon: 'a.png' }],
+  ['picture', '<enclosure url="b.png"/>', { picture: 'enclosure_Attributes.url' }, { picture: 'b.png' }],
+  ['categories', '<category>a</category><category>b</category>', { kinds: 'category' }, { kinds: [{}, {}] }],
+  ['missing parts', '<title/>', { a: 'icon', b: 'pubDate', c: 'guid' }, { a: undefined, b: '', c: undefined }],
+  ['link', video, { link: 'link' }, { link: '/watch?list=1&v=AbC&t=5' }],
+  ['video in the player', video, { embeddedSrc: 'link' }, { embeddedSrc: player }],
+  ['video elsewhere', '<link>/film.mp4</link>', { embeddedSrc: 'link' }, { embeddedSrc: '/film.mp4' }],
+])("an item's %s", async (_what, content, mapping, entry) => {
+  const text = `<rss><channel><item>${content}</item></channel></rss>`
+  await network.control.send({ fault: { call: 'news', text } })
+  const { list } = await show({ mapping })
+  expect(list).toMatchObject([entry])
+})
