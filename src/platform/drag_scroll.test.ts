@@ -11,7 +11,8 @@ beforeEach(async () => {
   box.innerHTML = '<p style="height: 2000px">Text</p>'
   document.body.append(box)
   attachDragScroll(box, { dragResistance: 0, edgeResistance: 0.75, onScroll })
-  await import('./momentum_drag.ts')
+  // The library has come, and has taken the element over.
+  await vi.waitUntil(() => box.style.touchAction)
 })
 
 afterEach(() => {

@@ -50,7 +50,7 @@ test('tokens put together give the field', () => {
       const tokens = tool_TokenizeLocaleString(text)
       expect(tokens).not.toContain('')
       // Escapes come back in their own form.
-      expect(tokens.join('')).toBe(text.replace(/\n/g, '\\n').replace(/\\b/g, '\b'))
+      expect(tokens.join('')).toBe(text.replace(/\\./g, (pair) => (pair === '\\b' ? '\b' : pair)).replace(/\n/g, '\\n'))
     }),
   )
 })
