@@ -63,6 +63,7 @@ export const menuElements = {
       titleAlign: 'right',
       titlePct: 0.7,
       textAlign: 'left',
+      sideMargins: 6,
       fontEm: 2,
       target: 'maincontent',
       targetLayout: 'guestOptionHomeScreen',

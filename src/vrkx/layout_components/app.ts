@@ -166,7 +166,6 @@ export const layoutdefs = {
           [2, 1], [2, 1], [2, 1],
         ],
       },
-      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: homeElements,
     },

@@ -94,7 +94,6 @@ export const layoutdefs = {
           [2, 1], [2, 1],
         ],
       },
-      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         ...playerElements,
