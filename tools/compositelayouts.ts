@@ -1,28 +1,24 @@
 import { type Plugin, runnerImport } from 'vite'
 
+type LayoutsModule = typeof import('../src/compositelayouts/index.ts')
+
+const SOURCE = 'src/compositelayouts/index.ts'
 const FOLDER = 'downloaded/js/compositelayouts'
 const ADDRESS = new RegExp(`/${FOLDER}/([^?]+)`)
-
-/** Read afresh each time, so that a reload of the page shows what was just written. */
-async function readFiles() {
-  const source = './src/compositelayouts/index.ts'
-  const { module } = await runnerImport<typeof import('../src/compositelayouts/index.ts')>(source, {
-    configFile: false,
-  })
-  return module.compositeFiles
-}
 
 /** Writes the composites and their palettes as the JSON files that the app loads. */
 export function compositeLayouts(): Plugin {
   return {
     name: 'composite-layouts',
 
-    configureServer({ middlewares }) {
-      middlewares.use(async (request, response, next) => {
+    configureServer(server) {
+      server.middlewares.use(async (request, response, next) => {
         const name = ADDRESS.exec(request.url ?? '')?.[1]
         if (!name) return next()
         try {
-          const file = (await readFiles())[name]
+          // The server notices changes: a reload of the page shows what was just written.
+          const { compositeFiles } = (await server.ssrLoadModule(`/${SOURCE}`)) as LayoutsModule
+          const file = compositeFiles[name]
           if (!file) return next()
           response.setHeader('Content-Type', 'application/json')
           response.end(JSON.stringify(file))
@@ -33,7 +29,8 @@ export function compositeLayouts(): Plugin {
     },
 
     async generateBundle() {
-      for (const [name, file] of Object.entries(await readFiles())) {
+      const { module } = await runnerImport<LayoutsModule>(`./${SOURCE}`, { configFile: false })
+      for (const [name, file] of Object.entries(module.compositeFiles)) {
         this.emitFile({ type: 'asset', fileName: `${FOLDER}/${name}`, source: JSON.stringify(file) })
       }
     },
