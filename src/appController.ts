@@ -100,7 +100,7 @@ export class AppController extends ScreenController implements Controller {
     this.layouts = applet.getLayoutDefs()
     this.elements = applet.getElementDefs()
     this.version = appVersion() ?? '0.2.1'
-    this.portalUrl = this.ownPortalUrl
+    this.portalUrl = this.configuredPortalUrl
     startReporting(this.version)
     this.readDeviceMetrics()
     this.chooseLayoutSet()
@@ -139,7 +139,7 @@ export class AppController extends ScreenController implements Controller {
 
   /** Makes room for another controller on the same page: nothing of this one listens, waits or shows any more. */
   dispose(): void {
-    this.activeTransition?.cancel()
+    this.cancelTransition()
     this.orientationChange?.cancel()
     this.touchController?.Destroy()
     this.app?.Destroy()
@@ -242,7 +242,7 @@ export class AppController extends ScreenController implements Controller {
   }
 
   ShowFullScreenLoadingAnim(): void {
-    this.activeTransition?.cancel()
+    this.cancelTransition()
     this.app?.container?.ClearTiles()
     const { innerWidth, innerHeight } = window
     app.container.style.height = `${innerHeight}px`
@@ -273,12 +273,12 @@ export class AppController extends ScreenController implements Controller {
     if (metaJson.latestEulaTimestamp && (this.EulaAcceptedTimeStamp ?? 0) < metaJson.latestEulaTimestamp) {
       this.EulaAcceptedTimeStamp = null
     }
-    this.portalUrl = metaJson.portalUrl ?? this.ownPortalUrl
+    this.portalUrl = metaJson.portalUrl ?? this.configuredPortalUrl
     this.bForceUpgrade = forcesUpgrade(release, this.version) ?? this.bForceUpgrade
     return !this.bForceUpgrade
   }
 
-  private get ownPortalUrl(): string {
+  private get configuredPortalUrl(): string {
     return String(this.config['portalUrl'] ?? '')
   }
 

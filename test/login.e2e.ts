@@ -1,17 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { openApp } from './support/open_app.ts'
-
-type Device = Parameters<typeof openApp>[0]
-
-/** The app of somebody who has accepted the agreements before. */
-async function openLoginScreen(device: Device = { platform: 'Android' }): Promise<Page> {
-  const page = await openApp(device)
-  await page.evaluate(() => localStorage.setItem('VRKX_EulaAcceptedTimeStamp', String(Date.now())))
-  await page.reload()
-  await page.locator('#guestlogin').waitFor()
-  return page
-}
+import { openLoginScreen } from './support/open_app.ts'
 
 async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()

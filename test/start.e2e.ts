@@ -1,5 +1,11 @@
-import { expect, test } from 'vitest'
-import { openApp } from './support/open_app.ts'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/client.ts'
+import type { Command } from '../services/control.ts'
+import { openApp, openLoginScreen } from './support/open_app.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+afterEach(() => services.send({ reset: true }))
 
 test('the start page shows the first screen of the configured applet', async () => {
   const page = await openApp()
@@ -19,4 +25,19 @@ test('plug-ins keep their declared names in the built app', async () => {
     ].map((plugin) => plugin?.constructor.name)
   })
   expect(names).toEqual(['Text_Renderer', 'Button_TouchHandler', 'Config_Resolver'])
+})
+
+test.each<[what: string, command: Command, firstScreen: string]>([
+  ['asks for a newer version', { versionFile: 'forced upgrade' }, 'mustUpgradeErrorScreen'],
+  ['excepts this version', { versionFile: 'forced upgrade, this version excepted' }, 'loginScreen'],
+  ['names new agreements', { versionFile: 'new agreements' }, 'EulaScreen'],
+  ['is missing', { fault: { call: 'version', status: 404 } }, 'loginScreen'],
+  ['is no JSON', { fault: { call: 'version', text: '<html>Welcome to the hotel network</html>' } }, 'loginScreen'],
+  ['never comes', { fault: { call: 'version', noAnswer: true } }, 'loginScreen'],
+])('when the version file %s', async (_, command, firstScreen) => {
+  const page = await openLoginScreen()
+  await services.send(command)
+  await page.reload()
+  await page.waitForFunction(() => window.app.controller?.app)
+  expect(await page.evaluate(() => window.app.controller.app?.container?.layoutName)).toBe(firstScreen)
 })

@@ -215,9 +215,14 @@ export abstract class ScreenController {
 
   // Transitions
 
+  protected cancelTransition(): void {
+    this.activeTransition?.cancel()
+    this.activeTransition = null
+  }
+
   /** Cancels the running transition or update and makes a new one the active one. */
   private startTransition(onFinished?: () => void): TileTransitionController {
-    this.activeTransition?.cancel()
+    this.cancelTransition()
     const transition = new TileTransitionController(() => {
       if (this.activeTransition === transition) this.activeTransition = null
       onFinished?.()
@@ -250,8 +255,7 @@ export abstract class ScreenController {
   ): void {
     const current = this.curNavEntry
     this.history.forgetReplay()
-    this.activeTransition?.cancel()
-    this.activeTransition = null
+    this.cancelTransition()
 
     let layoutName = payload
     if (payload === 'loginScreen') this.usingAsGuest = false

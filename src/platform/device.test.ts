@@ -1,7 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { appVersion, buildCode, type DeviceMemory, deviceMemory, deviceRecord, preferredLanguage } from './device.ts'
+import {
+  appVersion,
+  buildCode,
+  type DeviceMemory,
+  deviceFacts,
+  deviceMemory,
+  deviceRecord,
+  preferredLanguage,
+} from './device.ts'
 
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
 
 const outside = { uuid: 'deviceid_dev_ripple', platform: 'iOS', version: '8' }
 
@@ -53,4 +64,20 @@ test('tells version, memory and language of a phone, and calls back outside one 
     { usedMemory: 7, freeMemory: 3, totalMemory: 10 },
   ])
   expect(language.mock.calls).toEqual([[undefined], ['de-DE'], [undefined]])
+})
+
+test("the start waits for a phone's facts, but not for ever, and not outside a phone", async () => {
+  await deviceFacts()
+  vi.stubGlobal('cordova', {})
+  vi.useFakeTimers()
+  const told = vi.fn()
+  const waiting = [deviceFacts().then(told)]
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(told).not.toHaveBeenCalled()
+  document.dispatchEvent(new Event('deviceready'))
+  await waiting[0]
+
+  waiting.push(deviceFacts())
+  vi.advanceTimersByTime(5000)
+  await waiting[1]
 })

@@ -38,5 +38,14 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
 export const openApp = ({ screen = 'phone', platform }: Device = {}): Promise<Page> =>
   open(platform ? `phone.html?platform=${platform}` : '', screens[screen])
 
+/** The same for somebody who has accepted the agreements before. */
+export async function openLoginScreen(device: Device = { platform: 'Android' }): Promise<Page> {
+  const page = await openApp(device)
+  await page.evaluate(() => localStorage.setItem('VRKX_EulaAcceptedTimeStamp', '2000'))
+  await page.reload()
+  await page.locator('#guestlogin').waitFor()
+  return page
+}
+
 /** The preview page on a desktop that also has a touch screen. */
 export const openPreview = (): Promise<Page> => open('preview/', { hasTouch: true })

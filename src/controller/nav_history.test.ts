@@ -1,0 +1,155 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { createTestApp } from '../../test/support/testApp.ts'
+import type { AppController } from '../appController.ts'
+import { DataResolver } from '../core/elementBase.ts'
+import type { LayoutDefinition, LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
+
+const Resolve = vi.fn()
+
+class Noted_Resolver extends DataResolver {
+  Resolve(callback: () => void): void {
+    Resolve(this.tile?.data['page'])
+    callback()
+  }
+}
+
+/** Three times as high as the room for it. */
+const page = (name: string): LayoutTable[string] => ({
+  default: {
+    layout: { numColumns: 1, layoutList: [[1, 5]] },
+    elements: [{ renderer: 'Text', dataResolver: 'Noted', data: { text: name, page: name } }],
+  },
+})
+
+const frame = (...elements: LayoutElement[]): LayoutDefinition => ({
+  layout: { numColumns: 1, pinBottom: true, layoutList: [[1, '*']] },
+  elements,
+})
+
+const content: LayoutElement = { id: 'maincontent', content: 'home', touchHandler: 'Scroll', allowscroll: true }
+
+const layouts: LayoutTable = {
+  app: { default: frame(content) },
+  loginScreen: { default: frame({ renderer: 'Text' }) },
+  genErrorScreen: { default: frame({ renderer: 'Text' }) },
+  fsvideo: { default: frame({ renderer: 'Text' }) },
+  home: page('home'),
+  list: page('list'),
+  detail: page('detail'),
+  clanHome: page('clanHome'),
+  clan_Test: page('clan_Test'),
+}
+
+let controller: AppController
+let outerLayout: string
+
+beforeEach(() => {
+  outerLayout = 'app'
+  controller = createTestApp({ layouts, resolvers: { Noted_Resolver }, outerLayout: () => outerLayout })
+  Resolve.mockClear()
+})
+
+const open = (name: string, context = {}) => controller.transition('maincontent', name, context, true)
+const playVideo = () => controller.transitionWithOrientationChange('landscape', 'content', 'fsvideo', {}, true)
+const back = () => controller.handleBackButton()
+
+const shown = () => (controller.GetContainer('maincontent') ?? controller.app)?.container?.layoutName
+const contentElement = () => controller.GetContainer('maincontent')?.element as HTMLElement
+
+test('each page comes back as it was left', () => {
+  const pages = Array.from({ length: 10 }, (_, index) => (index % 2 ? 'detail' : 'list'))
+  for (const [index, name] of pages.entries()) {
+    open(name, { item: index })
+    controller.UpdateContext({ tab: index }, true)
+    controller.UpdateContext({ passing: index })
+    controller.UpdateNavContext({ expandedTileId: index })
+    contentElement().scrollTop = 10 * index
+  }
+  for (const [index, name] of [...pages.entries()].reverse()) {
+    const { item, tab } = controller.context
+    expect([shown(), item, tab, contentElement().scrollTop]).toEqual([name, index, index, 10 * index])
+    expect(controller.GetNavContext()).toEqual({ expandedTileId: index })
+    back()
+  }
+  expect([shown(), controller.context]).toEqual(['home', {}])
+  back()
+  expect(shown()).toBe('home')
+})
+
+test('a page can keep what was chosen on it for the page before', () => {
+  open('list', { saveContextOnBack: ['battleType', 'filter'], battleType: 'all', filter: 'heavy' })
+  open('detail')
+  controller.UpdateContext({ battleType: 'team', filter: undefined, item: 1 })
+  back()
+  expect(controller.context).toMatchObject({ battleType: 'team', filter: undefined })
+  expect(controller.context).not.toHaveProperty('item')
+  expect(controller.GetNavContext()).toEqual({ battleType: 'team', filter: undefined })
+})
+
+test('a video over the whole app leads back to its list, and the list home', () => {
+  open('list', { tab: 'b' })
+  contentElement().scrollTop = 70
+  for (const _ of [1, 2]) {
+    playVideo()
+    expect([shown(), controller.orientation]).toEqual(['fsvideo', 'landscape'])
+    back()
+    expect([shown(), controller.orientation, contentElement().scrollTop]).toEqual(['list', 'portrait', 70])
+    expect(controller.context['tab']).toBe('b')
+  }
+  back()
+  expect(shown()).toBe('home')
+  open('detail')
+  back()
+  expect(shown()).toBe('home')
+})
+
+test('from an error screen the way leads to the page before, or to the first one', () => {
+  controller.ShowError()
+  expect(shown()).toBe('genErrorScreen')
+  back()
+  expect(shown()).toBe('home')
+
+  open('list')
+  contentElement().scrollTop = 30
+  open('detail', { item: 5 })
+  controller.ShowError()
+  back()
+  expect([shown(), contentElement().scrollTop, controller.context]).toEqual(['list', 30, {}])
+  open('detail')
+  back()
+  expect(shown()).toBe('list')
+  back()
+  expect(shown()).toBe('home')
+})
+
+test('the first page follows the state of the app', () => {
+  open('list')
+  outerLayout = 'loginScreen'
+  back()
+  expect(shown()).toBe('loginScreen')
+
+  controller.clearNavHistory()
+  outerLayout = 'app'
+  back()
+  expect(shown()).toBe('home')
+  // Its entry names no layout.
+  for (const showAgain of [() => controller.refreshFromNavHistory(), () => controller.transition('@curr', '@curr')]) {
+    Resolve.mockClear()
+    showAgain()
+    expect([shown(), Resolve.mock.calls]).toEqual(['home', [['home']]])
+  }
+})
+
+test.each([
+  ['a page', ['list', 'detail'], 'detail', 'list'],
+  ['the first page', [], 'home', 'home'],
+  ['a page of a clan', ['list', 'clanHome'], 'clan_Test', 'home'],
+])('on resume %s shows fresh data', (_, pages, expected, before) => {
+  for (const name of pages) open(name)
+  contentElement().scrollTop = 40
+  Resolve.mockClear()
+  controller.refreshFromNavHistory()
+  expect([shown(), Resolve.mock.calls]).toEqual([expected, [[expected]]])
+  back()
+  expect(shown()).toBe(before)
+})

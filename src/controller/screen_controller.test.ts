@@ -1,0 +1,126 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createTestApp } from '../../test/support/testApp.ts'
+import type { AppController } from '../appController.ts'
+import { TileRenderer } from '../core/elementBase.ts'
+import type { Tile } from '../core/tilex/index.ts'
+import type { LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
+
+const drawn: unknown[] = []
+const heard: unknown[] = []
+
+class Noted_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    drawn.push(tile.data['name'])
+  }
+  override OnContextUpdate(tile: Tile): void {
+    heard.push(tile.data['name'])
+  }
+}
+
+const noted = (name: string): LayoutElement => ({
+  renderer: 'Noted',
+  id: name,
+  data: { name, listenForContextChange: true },
+})
+
+const layoutOf = (...elements: LayoutElement[]) => ({
+  default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements } satisfies LayoutTable[string]['default'],
+})
+
+const layouts = {
+  app: layoutOf({ id: 'maincontent', content: 'home' }, noted('menu')),
+  home: layoutOf(noted('home')),
+  list: layoutOf(noted('list')),
+  video: layoutOf(noted('video')),
+} satisfies LayoutTable
+
+let controller: AppController
+
+beforeEach(() => {
+  controller = createTestApp({ layouts, renderers: { Noted_Renderer } })
+  drawn.length = heard.length = 0
+})
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+test.each([
+  ['no context', null, false, ['list']],
+  ['an empty context', {}, false, ['list', 'menu']],
+  ['an empty context for its first showing', {}, true, ['list']],
+])('a page that comes with %s draws what it must', (_, context, firstRender, expected) => {
+  controller.transition('maincontent', 'list', context, true, firstRender)
+  expect(drawn).toEqual(expected)
+})
+
+test('a way that leads nowhere leaves context and history as they are', () => {
+  const { curNavEntry } = controller
+  controller.transition('nowhere', 'list', { tab: 1 }, true)
+  expect([controller.context, controller.curNavEntry, drawn, heard]).toEqual([{}, curNavEntry, [], []])
+})
+
+test('a context update without a transition is told to those that listen, as often as they are there', () => {
+  const menu = controller.GetContainer('menu')!
+  controller.addTileListener(menu)
+  controller.UpdateContext({})
+  controller.removeTileListener(menu)
+  controller.UpdateContext({})
+  controller.removeTileListener(menu)
+  controller.UpdateContext({})
+  expect(heard).toEqual(['menu', 'home', 'menu', 'home', 'home'])
+  expect(drawn).toEqual([])
+})
+
+test.each([
+  [['default', 'phone'], 'phone'],
+  [['default', 'phone', 'phone_withNav'], 'phone'],
+  [['default', 'tablet_noNav'], 'default'],
+] as const)('a device with the sets %j gets the layout for "%s"', (layoutSet, expected) => {
+  controller.layoutSet = [...layoutSet]
+  controller.layouts['both'] = { phone: layoutOf().default, default: layoutOf().default }
+  expect(controller.getSelectedLayout('both')).toMatchObject({ debug: `both:${expected}`, layoutName: 'both' })
+})
+
+/** A phone that turns its screen, or refuses to. */
+function stubPhone(version: string, lock: Promise<void>): void {
+  vi.stubGlobal('cordova', {})
+  vi.stubGlobal('device', { platform: 'iOS', version })
+  vi.spyOn(screen.orientation, 'lock').mockReturnValue(lock)
+}
+
+const turn = (...events: string[]) => {
+  for (const event of events) window.dispatchEvent(new Event(event))
+}
+
+test.each<[string, string, string[], string[]]>([
+  ['has turned and been resized', '17', ['orientationchange'], ['resize']],
+  ['has been resized and turned', '17', ['resize'], ['orientationchange']],
+  ['has turned, on systems that tell no more', '7.1', [], ['orientationchange']],
+])('a page for the other orientation is built when the screen %s', (_, version, first, last) => {
+  stubPhone(version, Promise.resolve())
+  controller.transitionWithOrientationChange('landscape', 'content', 'video')
+  turn(...first)
+  // The page must not get lost over it.
+  controller.UpdateContext({ tab: 1 }, true)
+  expect(drawn).toEqual([])
+  turn(...last)
+  expect(drawn).toEqual(['video', 'video'])
+  turn('resize', 'orientationchange')
+  expect(drawn).toHaveLength(2)
+})
+
+test('a phone that does not turn its screen delays the page no longer than it must', async () => {
+  stubPhone('17', Promise.reject(new Error('This device can not turn.')))
+  controller.transitionWithOrientationChange('landscape', 'content', 'video')
+  await vi.waitFor(() => expect(drawn).toEqual(['video']), { timeout: 200 })
+
+  vi.useFakeTimers()
+  stubPhone('17', Promise.resolve())
+  controller.transitionWithOrientationChange('portrait', 'content', 'list')
+  expect(drawn).toEqual(['video'])
+  vi.advanceTimersByTime(2000)
+  expect(drawn).toEqual(['video', 'list'])
+})
