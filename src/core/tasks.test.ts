@@ -37,6 +37,18 @@ test('a blocking task waits for all before it, and holds up all after it, whatev
   expect(end('RESET')).toBe('a b FLUSH c SWITCH RESET d')
 })
 
+test('a wait for the tasks under way holds up a blocking task too', () => {
+  const queue = new TaskQueue('test')
+  const blocking = vi.fn()
+  let finish: (value: string) => void = () => {}
+  queue.queueTask(() => new SyncPromise<string>((accept) => (finish = accept)))
+  queue.waitForTasks()
+  queue.queueBlockingTask(blocking)
+  expect(blocking).not.toHaveBeenCalled()
+  finish('done')
+  expect(blocking).toHaveBeenCalledOnce()
+})
+
 test('what needs no waiting is done inside the call', () => {
   const queue = new TaskQueue('test')
   expect(queue.queueTask(() => 'task')).toMatchObject({ state: 'accepted', result: 'task' })

@@ -30,7 +30,7 @@ export class TaskQueue {
 
   /** Settles when every task now under way has, one way or the other. Later tasks wait for it. */
   waitForTasks(): SyncPromise<unknown> {
-    const settled = this.pending.map((promise) => promise.catch(() => {}))
+    const settled = [this.root, ...this.pending].map((promise) => promise.catch(() => {}))
     this.pending = []
     this.root = SyncPromise.all(settled)
     return this.root
