@@ -84,6 +84,7 @@ test.each<
     'ru',
     undefined,
   ],
+  ['a realm in a plain text', [() => answer({ realm: 'eu' }, { headers: {} })], 1, 'eu', undefined],
   ['an error', [() => answer({ status: 'error' })], 1, null, /^Realm detect returned an error: {"status":"error"}$/],
   [
     'nothing but failures',
@@ -92,7 +93,13 @@ test.each<
     null,
     /^Realm detect recieved an error trying to access 'detect\/': detect\/\n\(503\): Busy: .*\nResponse Text:busy$/,
   ],
-  ['pages that are no answer', Array(9).fill(() => answer('<html>')), 5, null, /^Realm detect recieved an error/],
+  [
+    'pages that are no answer',
+    Array(9).fill(() => answer('<html>', { headers: {} })),
+    5,
+    null,
+    /Response Text:<html>$/,
+  ],
 ])('a detection that answers with %s', async (_, answers, requests, stored, error) => {
   AppConfig['realmDetectionUrl'] = 'detect/'
   const fetch = vi.spyOn(window, 'fetch').mockImplementation(async () => answers.shift()!())

@@ -2,7 +2,7 @@ import { AppConfig } from '../config.ts'
 import { request } from '../platform/http.ts'
 import { storage } from '../platform/storage.ts'
 import { app } from './app.ts'
-import { describeHttpFailure } from './apptools.ts'
+import { describeHttpFailure, safeParse } from './apptools.ts'
 import { type DataRecord, isRecord } from './data.ts'
 import * as groups from './groups.ts'
 
@@ -18,6 +18,9 @@ export interface RealmRecord extends DataRecord {
   /** Host of the login page. */
   login: string
 }
+
+/** The name is empty where no realm could be found out. */
+type RealmCallback = (error: Error | null, realmName: string) => void
 
 /** Attempts to detect the realm. */
 const ATTEMPTS = 5
@@ -44,8 +47,8 @@ export function setRealm(realmName: string): void {
 export const getRealmName = (): string => text(AppConfig['realmOverride']) || storage.getItem(realmItem()) || ''
 
 /** The realm's name, found out first where nobody knows it yet. */
-export function getRealmNameAsync(callback: (error: Error | null, realmName: string) => void): void {
-  const done = (error: Error | null, realmName: string) => {
+export function getRealmNameAsync(callback: RealmCallback): void {
+  const done: RealmCallback = (error, realmName) => {
     announce('realmload', realmName)
     callback(error, realmName)
   }
@@ -97,33 +100,31 @@ function lookUp(realmName?: string): RealmRecord {
   )
 }
 
-function detectRealm(callback: (error: Error | null, realmName: string) => void): void {
+function detectRealm(callback: RealmCallback, attempts = ATTEMPTS): void {
   const url = text(AppConfig['realmDetectionUrl'])
   if (!url) {
     storage.setItem(realmItem(), 'default')
     callback(null, 'default')
     return
   }
-  const attempt = (left: number) =>
-    request({ url }, (failure, answer) => {
-      if (failure || !isRecord(answer)) {
-        if (left > 1) {
-          attempt(left - 1)
-          return
-        }
-        const problem = failure ?? { status: 200, statusText: '', error: 'The answer is not JSON', body: '' }
-        const details = describeHttpFailure(problem, url)
-        callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
-        return
-      }
-      console.log(answer)
-      const realm = text(answer['realm'])
-      if (answer['status'] === 'ok' || realm) {
-        if (realm) storage.setItem(realmItem(), realm)
-        callback(null, realm)
-      } else {
-        callback(new Error(`Realm detect returned an error: ${JSON.stringify(answer)}`), '')
-      }
-    })
-  attempt(ATTEMPTS)
+  request({ url }, (failure, content) => {
+    const answer = safeParse(content)
+    if (!failure && isRecord(answer)) {
+      takeDetectedRealm(answer, callback)
+    } else if (attempts > 1) {
+      detectRealm(callback, attempts - 1)
+    } else {
+      const problem = failure ?? { status: 200, statusText: '', error: 'The answer is not JSON', body: text(content) }
+      const details = describeHttpFailure(problem, url)
+      callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
+    }
+  })
+}
+
+function takeDetectedRealm(answer: DataRecord, callback: RealmCallback): void {
+  console.log(answer)
+  const realm = text(answer['realm'])
+  if (realm) storage.setItem(realmItem(), realm)
+  const isDetected = realm || answer['status'] === 'ok'
+  callback(isDetected ? null : new Error(`Realm detect returned an error: ${JSON.stringify(answer)}`), realm)
 }
