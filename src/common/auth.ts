@@ -44,6 +44,16 @@ export abstract class AuthBase {
   /** The stored items that go with the login. */
   protected readonly loginItems: readonly string[] = [access_token_name, account_id_name, nickname_name]
 
+  // Development servers' certificates
+
+  allowHost(host: string, callback?: () => void): void {
+    app.controller.allowHost(host, callback)
+  }
+
+  denyHost(host: string, callback?: () => void): void {
+    app.controller.denyHost(host, callback)
+  }
+
   // Stored items
 
   /** Goes before the names of the items. */
@@ -165,7 +175,7 @@ export abstract class AuthBase {
   /** Opens the login page. The outcome shows as a transition. */
   DoLogin(_providerId?: string): void {
     getRealmConfigAsync((_error, realm) => {
-      app.controller.allowHost(realm.login, () => {
+      this.allowHost(realm.login, () => {
         this.closeLogonWindow()
         this.attempt = new LoginAttempt(this, realm)
       })
