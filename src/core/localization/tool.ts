@@ -98,7 +98,7 @@ function runEnd(text: string, start: number): number {
 }
 
 /** "??" and punctuation, in which a "\" may only stand before a marker or another "\". */
-export const isWellFormedLiteral = (token: string) => isLiteral(token) && !/\\[^\\$!?:]|[^\\]\\$/.test(token)
+const isWellFormedLiteral = (token: string) => isLiteral(token) && !/\\[^\\$!?:]|[^\\]\\$/.test(token)
 
 /** Substitutions, styling runs, literals and white space need no entry in a string table. */
 export const needsNoKey = (token: string) =>
@@ -136,8 +136,8 @@ function formatKey(oldToken: string, token: string): string {
   // Without its prefix a key is gone.
   if (isKey(oldToken) && !isKey(token)) return ''
   if (token === ':') return '::'
-  const name = token.slice(2).toLowerCase()
-  return token.slice(0, 2) + name.replace(/[^\w\s]/g, '_')
+  const key = token.toLowerCase()
+  return key.slice(0, 2) + key.slice(2).replace(/[^\w\s]/g, '_')
 }
 
 function formatSubstitution(oldToken: string, token: string): string {
