@@ -17,7 +17,7 @@ interface Stages {
 /** `result` is the value or, when the run failed, the error. */
 export type RunResult = { ok: true; result: unknown } | ({ ok: false; result: unknown } & Stages)
 
-export type LogFunction = (...values: unknown[]) => void
+type LogFunction = (...values: unknown[]) => void
 
 /** Set `show_errors` while you look for a broken expression. It is off because the callers log what they need. */
 export const debug = { show_errors: false }

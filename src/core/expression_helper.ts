@@ -7,13 +7,13 @@ import type { SubstitutionHandler } from './localization.ts'
 /** Destination address to source expression. Both may hold address templates: "${battleType}". */
 export type ExpressionMap = Record<string, string>
 
-export interface AddressPair {
+interface AddressPair {
   src: string
   dest: string
 }
 
 /** Hears of every expression that failed; `result` holds the error. */
-export type ErrorHandler = (failed: RunResult) => void
+type ErrorHandler = (failed: RunResult) => void
 
 /** What `resolverProcessExpressions` needs of a data resolver. */
 interface ValueStore {

@@ -1,3 +1,4 @@
+import { looselyEqual } from '../data.ts'
 import { failure } from './stage.ts'
 
 type Unary = (value: unknown) => unknown
@@ -25,9 +26,6 @@ function divide(a: unknown, b: unknown): number {
   return dividend / divisor
 }
 
-// biome-ignore lint/suspicious/noDoubleEquals: screens compare texts that hold numbers with numbers
-const equal: Binary = (a, b) => a == b
-
 export const unary_functions: Record<string, Unary> = {
   '-': (value) => -number(value, '-'),
   '+': (value) => Number(value),
@@ -44,8 +42,8 @@ export const operator_functions: Record<string, Binary> = {
   '<=': (a, b) => number(a, '<=') <= number(b, '<='),
   '>': (a, b) => number(a, '>') > number(b, '>'),
   '>=': (a, b) => number(a, '>=') >= number(b, '>='),
-  '==': equal,
-  '!=': (a, b) => !equal(a, b),
+  '==': looselyEqual,
+  '!=': (a, b) => !looselyEqual(a, b),
   '^': (a, b) => Number(a) ^ Number(b),
 }
 

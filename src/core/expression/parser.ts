@@ -14,7 +14,6 @@ import type { Token } from './tokenizer.ts'
 
 type NodeType =
   | 'value'
-  | 'constant'
   | 'variable'
   | 'unary'
   | 'operator'
@@ -29,7 +28,7 @@ type NodeType =
 /** A token and what it does at its place. */
 interface ParseNode {
   type: NodeType
-  value: string | number
+  value: string | number | boolean
   /** How many operands it takes. */
   parameter_count: number
   precedence?: number
@@ -56,13 +55,13 @@ const op_precedence: Record<string, number> = {
 const unaryPrecedence = 15
 const functionPrecedence = 17
 
-const punctuation: Record<string, [type: NodeType, parameter_count: number]> = {
-  '.': ['subscript_shorthand', 2],
-  '(': ['group_open', 0],
-  ')': ['group', 0],
-  '[': ['subscript', 2],
-  ']': ['subscript_close', 0],
-  ',': ['group_separator', 0],
+const punctuation: Record<string, Pick<ParseNode, 'type' | 'parameter_count'>> = {
+  '.': { type: 'subscript_shorthand', parameter_count: 2 },
+  '(': { type: 'group_open', parameter_count: 0 },
+  ')': { type: 'group', parameter_count: 0 },
+  '[': { type: 'subscript', parameter_count: 2 },
+  ']': { type: 'subscript_close', parameter_count: 0 },
+  ',': { type: 'group_separator', parameter_count: 0 },
 }
 
 /** What an operand must follow: a "-", "+" or "!" behind one of these has a single operand. */
@@ -113,12 +112,12 @@ export class Parser extends Stage {
   }
 
   private classify({ class: kind, value }: Token): ParseNode {
-    const node = { value, separators: 0 }
+    const node = { value, parameter_count: 0, separators: 0 }
     const symbol = String(value)
-    if (kind === 'value') return { ...node, type: 'value', parameter_count: 0 }
+    if (kind === 'value') return { ...node, type: 'value' }
     if (kind === 'operator') {
       const mark = punctuation[symbol]
-      if (mark) return { ...node, type: mark[0], parameter_count: mark[1] }
+      if (mark) return { ...node, ...mark }
       if ('-+!'.includes(symbol) && beforeOperand.has(this.previous)) {
         return { ...node, type: 'unary', parameter_count: 1, precedence: unaryPrecedence, associativity: 'right' }
       }
@@ -127,28 +126,26 @@ export class Parser extends Stage {
         return { ...node, type: 'operator', parameter_count: 2, precedence, associativity: 'left' }
       }
     }
-    const entry = findFunction(this.functions, symbol.toLowerCase())
-    if (entry) {
-      const { name, param_count } = entry
+    const word = symbol.toLowerCase()
+    const parameter_count = findFunction(this.functions, word)?.param_count
+    if (parameter_count !== undefined) {
       return {
         ...node,
         type: 'function',
-        value: name,
-        parameter_count: param_count,
+        value: word,
+        parameter_count,
         precedence: functionPrecedence,
         associativity: 'left',
       }
     }
-    return { ...node, type: /^(true|false)$/i.test(symbol) ? 'constant' : 'variable', parameter_count: 0 }
+    if (word === 'true' || word === 'false') return { ...node, type: 'value', value: word === 'true' }
+    return { ...node, type: 'variable' }
   }
 
   private place(node: ParseNode): void {
     switch (node.type) {
       case 'value':
         this.expression_parsed.push(literal(node.value))
-        break
-      case 'constant':
-        this.expression_parsed.push(literal(String(node.value).toLowerCase() === 'true'))
         break
       case 'variable':
         this.expression_parsed.push(variable(String(node.value)))
@@ -200,12 +197,12 @@ export class Parser extends Stage {
     if (this.previous === 'group_separator') throw failure('Expected value before ,')
     this.openGroups--
     this.finishDownTo('group_open')
-    const call = this.waiting.at(-1)
-    if (call?.type !== 'function') return
-    const given = call.separators + 1
-    if (given !== call.parameter_count) {
-      const counts = `Expected ${call.parameter_count}, got ${given}`
-      throw failure(`Parameter count mismatch for function '${call.value}'. ${counts}`)
+    const owner = this.waiting.at(-1)
+    if (owner?.type !== 'function') return
+    const given = owner.separators + 1
+    if (given !== owner.parameter_count) {
+      const counts = `Expected ${owner.parameter_count}, got ${given}`
+      throw failure(`Parameter count mismatch for function '${owner.value}'. ${counts}`)
     }
     this.openCalls.pop()
     this.finish(this.waiting.pop()!)
@@ -213,9 +210,9 @@ export class Parser extends Stage {
 
   private separate(): void {
     while (this.waiting.length > 0 && this.waiting.at(-1)!.type !== 'group_open') this.finish(this.waiting.pop()!)
-    const call = this.openCalls.at(-1)
-    if (!call) throw failure("Unexpected ','")
-    call.separators++
+    const openCall = this.openCalls.at(-1)
+    if (!openCall) throw failure("Unexpected ','")
+    openCall.separators++
   }
 
   /** Finishes what waits above the nearest node of the type, and takes that node off. */

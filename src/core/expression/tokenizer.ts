@@ -4,8 +4,6 @@ export interface Token {
   /** The characters of the token; a number, or a text without its quotes, when the class is "value". */
   value: string | number
   class: 'operator' | 'value' | 'word'
-  /** Where the scan for this token began. */
-  codeIndex: number
 }
 
 /** Blanks at the end of an expression take a pass of their own. */
@@ -34,14 +32,13 @@ export class Tokenizer extends Stage {
     if (typeof this.expression !== 'string') throw failure('Expression is not a string.', this.expression)
     for (let pass = 1; this.index < this.text.length; pass++) {
       if (pass > maxPasses) throw this.runaway()
-      const codeIndex = this.index
       this.take(isBlank)
-      if (this.index < this.text.length) this.tokens.push({ ...this.readToken(), codeIndex })
+      if (this.index < this.text.length) this.tokens.push(this.readToken())
     }
     if (this.tokens.length === 0) throw failure('Empty Expression')
   }
 
-  private readToken(): Omit<Token, 'codeIndex'> {
+  private readToken(): Token {
     const char = this.text[this.index]!
     if (operatorStarts.has(char)) return { class: 'operator', value: this.readOperator() }
     if (isDigit(char)) return { class: 'value', value: Number(this.take(isNumberPart)) }
