@@ -29,7 +29,6 @@ export const AppConfig: Configuration = {
   useRemoteLogging: true,
   appFile: './vrkx/vrkx',
   apacheLicenseURL: 'https://www.apache.org/licenses/LICENSE-2.0',
-  gridLayoutURL: 'https://opensource.org/license/mit',
   tweenLicenseURL: 'https://gsap.com/standard-license',
   fontLicenseURL: 'https://openfontlicense.org',
   iconLicenseURL: 'https://creativecommons.org/licenses/by/3.0/',

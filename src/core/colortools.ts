@@ -1,3 +1,5 @@
+import { lerp } from './mathtools.ts'
+
 type Channel = number | string
 type Channels = [r: number, g: number, b: number, a: number]
 
@@ -114,6 +116,5 @@ export const convertToHexColor = (text: string): string => new Color(text).toHex
 
 /** The colour at a share of the way from one colour to another. */
 export function lerpColor(from: Color, to: Color, t: number): Color {
-  const lerp = (x: number, y: number) => x + (y - x) * t
-  return new Color(lerp(from.r, to.r), lerp(from.g, to.g), lerp(from.b, to.b), lerp(from.a, to.a))
+  return new Color(lerp(from.r, to.r, t), lerp(from.g, to.g, t), lerp(from.b, to.b, t), lerp(from.a, to.a, t))
 }

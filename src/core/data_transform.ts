@@ -20,7 +20,7 @@ export interface TransformDefinition extends DataRecord {
 }
 
 /** A token string with expressions in it, an expression, a definition, a list of definitions, or a plain value. */
-export type FieldDefinition =
+type FieldDefinition =
   | string
   | number
   | boolean

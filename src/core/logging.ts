@@ -1,9 +1,8 @@
+/** The app's channel for messages that must reach its developers. */
 import { AppConfig } from '../config.ts'
 import { sendEvent } from '../platform/analytics.ts'
 import { captureMessage, setUser } from '../platform/error_reports.ts'
 import type { DataRecord } from './data.ts'
-
-/** The app's channel for messages that must reach its developers. */
 
 /** Tags of every report. The controller adds the app's version at the start. */
 export const defaultTags: DataRecord = {}

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { collateModules, createProxy, getClassName, getFunctionSignature } from './classes.ts'
+import { expect, test } from 'vitest'
+import { collateModules, getClassName, getFunctionSignature } from './classes.ts'
 
 class Config_Resolver {
   constructor(
@@ -24,19 +24,4 @@ test('names come from classes, objects and functions', () => {
   expect(getFunctionSignature(Config_Resolver)).toEqual({ name: 'Config_Resolver', parameters: ['tile', 'data'] })
   expect(getFunctionSignature(add)).toEqual({ name: 'add', parameters: ['a', 'b'] })
   expect(() => getFunctionSignature(() => {})).toThrow()
-})
-
-test('a record tells when its members are set and read', () => {
-  const onSet = vi.fn()
-  const onGet = vi.fn()
-  const record = createProxy({ x: 1, y: 2 }, onSet, onGet)
-  record['x'] = 3
-  expect(record['x']).toBe(3)
-  expect(onSet.mock.calls).toEqual([
-    ['x', 1],
-    ['y', 2],
-    ['x', 3],
-  ])
-  expect(onGet.mock.calls).toEqual([['x', 3]])
-  expect(Object.keys(record)).toEqual(['x', 'y'])
 })

@@ -1,4 +1,4 @@
-import { type DataRecord, isRecord } from '../data.ts'
+import type { DataRecord } from '../data.ts'
 
 /** Anything with members: a record, or a list with its positions. */
 type Members = Record<string, unknown>
@@ -78,10 +78,8 @@ export function copyObject<T extends object>(src: T | null | undefined, changes?
  */
 export function mergeObjects(a: unknown, b: unknown, blendObjects = false): DataRecord {
   const result: DataRecord = { ...(a as DataRecord) }
-  const added: DataRecord = { ...(b as DataRecord) }
-  if (!blendObjects) return { ...result, ...added }
-  const canBlend = (value: unknown) => typeof value === 'object'
-  for (const [key, value] of Object.entries(added)) {
+  const canBlend = (value: unknown) => blendObjects && typeof value === 'object'
+  for (const [key, value] of Object.entries(b ?? {})) {
     const blends = Object.hasOwn(result, key) && canBlend(result[key]) && canBlend(value)
     if (!isForbidden(key)) result[key] = blends ? { ...(result[key] as object), ...(value as object) } : value
   }
@@ -136,7 +134,7 @@ export function flattenObjectStructure(obj: unknown): DataRecord | undefined {
   if (!hasMembers(obj)) return undefined
   const flat: DataRecord = {}
   for (const [key, value] of Object.entries(obj)) {
-    if (isRecord(value) || Array.isArray(value)) {
+    if (hasMembers(value)) {
       for (const [inner, innerValue] of Object.entries(flattenObjectStructure(value) ?? {})) {
         flat[`${key}.${inner}`] = innerValue
       }

@@ -64,6 +64,8 @@ export function objectSort(
   })
 }
 
+const versionParts = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10))
+
 /**
  * Compares two versions part by part, as numbers: 1, -1 or 0.
  *
@@ -74,10 +76,8 @@ export function CompareVersions(a: unknown, b: unknown, bExact = false): number 
     console.log(`non-numeric version component detected, either ${a} or ${b}`)
     return 0
   }
-  const [partsA, partsB] = [a, b].map((version) => version.split('.').map((part) => Number.parseInt(part, 10))) as [
-    number[],
-    number[],
-  ]
+  const partsA = versionParts(a)
+  const partsB = versionParts(b)
   for (const [index, partA] of partsA.entries()) {
     const partB = partsB[index]
     if (partB === undefined) break

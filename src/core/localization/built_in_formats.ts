@@ -22,7 +22,7 @@ const english: LocaleFormat = {
 }
 const european: LocaleFormat = { ...english, dateForm: 'ddmm', hourFormat: 'hh', mod: 24, decimal: ',', group: '.' }
 
-export const localeFormats: Record<string, LocaleFormat> = {
+const localeFormats: Record<string, LocaleFormat> = {
   'en-us': english,
   'en-gb': { ...european, decimal: '.', group: ',' },
   en: english,
