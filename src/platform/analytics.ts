@@ -1,4 +1,4 @@
-export interface AnalyticsSetup {
+interface AnalyticsSetup {
   /** Where the hits go; without an address nothing is sent. */
   address: unknown
   trackingId: unknown

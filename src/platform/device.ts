@@ -1,7 +1,7 @@
 import { onDeviceReady } from './lifecycle.ts'
 
 /** The device as the phone describes it. */
-export interface DeviceRecord {
+interface DeviceRecord {
   uuid: string
   /** "iOS", "Android" or "amazon-fireos". */
   platform: string

@@ -1,6 +1,6 @@
 import './digit_counter.css'
 
-export interface DigitCounterOptions {
+interface DigitCounterOptions {
   value: number
   /** Places before the first digit are filled up to this number. */
   minDigits: number

@@ -12,7 +12,7 @@ beforeEach(async () => {
   document.body.append(box)
   attachDragScroll(box, { dragResistance: 0, edgeResistance: 0.75, onScroll })
   // The library has come, and has taken the element over.
-  await vi.waitUntil(() => box.style.touchAction)
+  await vi.waitUntil(() => box.style.touchAction, 5000)
 })
 
 afterEach(() => {

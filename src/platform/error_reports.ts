@@ -1,6 +1,6 @@
 import type { ErrorClient } from './error_client.ts'
 
-export interface ErrorReportsSetup {
+interface ErrorReportsSetup {
   /** The service's address; without one nothing is sent. */
   address: unknown
   /** The app's version. */

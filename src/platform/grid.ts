@@ -6,7 +6,7 @@ export interface GridItem {
   GetOuterHeight(): number
 }
 
-export interface GridOptions {
+interface GridOptions {
   numColumns: number
   /** px, like all lengths here. */
   columnWidth: number

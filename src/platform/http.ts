@@ -23,7 +23,7 @@ export interface HttpFailure {
 }
 
 /** Gets the failure, or the answer: read as JSON when the server declares it so, else the text. */
-export type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
+type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
 
 /** Sends a request and calls back once, always on a later turn. */
 export function request({ method = 'GET', url, fields, json, headers }: HttpRequest, callback: HttpCallback): void {

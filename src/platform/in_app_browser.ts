@@ -2,7 +2,7 @@ export interface InAppWindow {
   close(): void
 }
 
-export interface InAppWindowListeners {
+interface InAppWindowListeners {
   /** A page starts to load. */
   loadstart?(address: string): void
   loadstop?(address: string): void

@@ -1,4 +1,4 @@
-export interface PushOptions {
+interface PushOptions {
   android: { senderID: string | undefined }
   ios: { alert: string; badge: boolean; sound: string }
 }

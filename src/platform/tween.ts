@@ -1,7 +1,7 @@
 /** From the share of the time that has passed to the share of the way; both run from 0 to 1. */
 export type Easing = (progress: number) => number
 
-export interface TweenOptions {
+interface TweenOptions {
   /** Seconds. */
   duration: number
   /** Seconds; 0 when not given. */
@@ -13,7 +13,7 @@ export interface TweenOptions {
 }
 
 /** Where the change ends: styles of a page element (its place in px), or any numbers of a record. */
-export type TweenValues<Target> = Target extends HTMLElement
+type TweenValues<Target> = Target extends HTMLElement
   ? { opacity?: number; left?: number; top?: number }
   : { [Field in keyof Target as Target[Field] extends number ? Field : never]?: number }
 
