@@ -116,6 +116,12 @@ test('a fling can be held to a number of entries, and to the ends of the list', 
   await drag(ending.element, [-10, -25, -45])
   await ending.finished()
   expect([stepping.reports, ending.reports]).toEqual([['c'], ['a']])
+
+  // Dragged beyond the last entry, the wheel goes on and not back through the whole list.
+  const turning = show({ maxItemScroll: 1 }, { wheel: 'c' })
+  await drag(turning.element, [8, 15])
+  await turning.finished()
+  expect((turning.composite.getComponent('wheel') as ScrollWheelComponent).position).toBe(80)
 })
 
 test('a wheel that cannot be dragged stays where it is', async () => {

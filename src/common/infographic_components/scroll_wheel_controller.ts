@@ -97,14 +97,17 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     const { component: wheel, initialPosition } = this
     if (initialPosition === undefined) return
     this.initialPosition = undefined
+    const { sizing, entries, componentData } = wheel
     const { input } = wheel.composite
     input?.release()
-    if (!wheel.componentData.allowDrag || !wheel.entries.length) return
+    if (!componentData.allowDrag || !entries.length) return
     const distance = -this.alongStrip(input?.calcVelocity())
-    const { maxItemScroll = 0 } = wheel.componentData
+    const { maxItemScroll = 0 } = componentData
     if (maxItemScroll > 0) {
       const index = this.getSelectedIndex() + Math.sign(distance) * maxItemScroll
-      this.scrollToPosition(wheel.sizing.getIndexPosition(index, wheel.sizing.getWrapCount(wheel.position)))
+      // The nearest entry may already belong to the next turn of the list.
+      const wraps = sizing.getWrapCount(sizing.getSnapPosition(wheel.position))
+      this.scrollToPosition(sizing.getIndexPosition(index, wraps))
     } else {
       // As far as the finger would have gone on in a second.
       this.scrollToPosition(wheel.position + distance)

@@ -94,7 +94,7 @@ export const contents = {
     const found = allTanks
       .filter((vehicle) => asked.every(([field, value]) => looselyEqual(vehicle[field], value)))
       .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)))
-      .map(({ tank_id, name }) => textEntry(tank_id, name))
+      .map(({ tank_id, name }) => textEntry(tank_id, name || `Missing ${tank_id}`))
     if (found.length === 1) return found
     return [textEntry(0, found.length ? ' ' : textResolve('::label_no_results')), ...found]
   },
