@@ -103,6 +103,11 @@ test('a line is filled beside its text', () => {
   expect(fill('left', 'max').text).toBe('......ab')
   expect(fill('both', 'center').text).toBe('...ab...')
   expect(fill('right', 'max').text).toBe('ab')
+
+  // The filling is as large as the text, whatever font was in force before.
+  const other = fakeMeasure()
+  const formatter = new TextFormatter(other, new SpaceFiller(other, 'right', '.', 'min', 85))
+  expect(formatter.splitLines('ab', 10, 'normal', 85, 1, false, '...').lines[0]?.text).toBe('ab......')
 })
 
 test('a canvas measures without keeping the font', () => {

@@ -27,10 +27,10 @@ export class BargraphImageText extends HatchedBar<BargraphData> {
     ctx.textBaseline = 'middle'
     // To the left of the text there is room for an icon.
     const [x, y] = [5 + 0.33 * height, 0.73 * height]
+    const end = width - 1.1 * ctx.measureText(percentage).width
     ctx.fillStyle = this.getStyle('textColor', pct, '#cccccc')
-    ctx.fillText(text, x, y, width - x)
+    ctx.fillText(text, x, y, 0.95 * (end - x))
     ctx.fillStyle = this.getStyle('valueColor', pct, '#444444')
-    const right = width - 1.1 * ctx.measureText(percentage).width
-    ctx.fillText(percentage, right + valueOffsetX * width, y + valueOffsetY * height)
+    ctx.fillText(percentage, end + valueOffsetX * width, y + valueOffsetY * height)
   }
 }

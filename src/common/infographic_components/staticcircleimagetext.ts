@@ -33,9 +33,9 @@ export class StaticCircleImageTextComponent extends InfographicComponentBase<Sta
     ctx.textAlign = 'center'
     ctx.font = makeFont(valueFont, 0.25 * diameter)
     ctx.fillStyle = '#ffffff'
-    ctx.fillText(String(formatNumber(value)), width / 2, height / 2)
+    ctx.fillText(String(formatNumber(value)), width / 2, height / 2, diameter)
     ctx.font = makeFont(textFont, 0.1 * diameter)
     ctx.fillStyle = '#666666'
-    ctx.fillText(text, width / 2, 0.77 * height)
+    ctx.fillText(text, width / 2, 0.77 * height, width)
   }
 }

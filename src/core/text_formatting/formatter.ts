@@ -71,7 +71,8 @@ export class TextFormatter {
       const text = pieces.map((piece) => piece.text).join('')
       const isMeasured = specialFormatting || (scale === 1 && words.length < 2)
       const size = isMeasured ? widthOf(words) : textMeasure.measure(text)
-      return { text, size, words, ...this.spaceFiller?.fillSpace(text, size) }
+      // A text with styling runs is drawn word by word, and so without its filling.
+      return { text, size, words, ...(!specialFormatting && this.spaceFiller?.fillSpace(text, size)) }
     }
     const layout = { fontSize: finalSize, lines: lines.map(finish), specialFormatting }
     textMeasure.restore()

@@ -6,19 +6,19 @@ export type SpaceFillStyle = 'left' | 'right' | 'both'
 
 /** Fills the room beside a line with copies of a text, such as dots. */
 export class SpaceFiller {
-  private readonly fillSize: number
-
   constructor(
     private readonly measureText: TextMeasure,
     private readonly style: SpaceFillStyle,
     private readonly fillerString: string,
     private readonly hAlign: unknown,
     private readonly maxWidth: number,
-  ) {
-    this.fillSize = measureText.measure(fillerString)
-  }
+  ) {}
 
-  /** @param size the text's width */
+  /**
+   * The measure has the text's font already.
+   *
+   * @param size the text's width
+   */
   fillSpace(inText: string, size: number): { text: string; size: number } {
     const left = calcAlignment(this.hAlign, this.maxWidth, size)
     const right = this.maxWidth - left - size
@@ -29,6 +29,7 @@ export class SpaceFiller {
   }
 
   private fill(gap: number): string {
-    return this.fillSize && gap > 0 ? this.fillerString.repeat(gap / this.fillSize) : ''
+    const size = this.measureText.measure(this.fillerString)
+    return size && gap > 0 ? this.fillerString.repeat(gap / size) : ''
   }
 }
