@@ -4,6 +4,7 @@ import { TileRenderer } from '../core/elementBase.ts'
 import { clamp, DEG2RAD, nearZero } from '../core/mathtools.ts'
 import type { Tile } from '../core/tilex/index.ts'
 import type { Tween } from '../platform/tween.ts'
+import { drawWithRaisedSign } from './infographic_tools.ts'
 import { createSharpCanvas } from './renderers/sharp_canvas.ts'
 
 /** A gauge for single values, as page graphics or on a canvas. No screen shows it yet: the app doesn't load it. */
@@ -197,7 +198,8 @@ export class CircleValueInfographic_Canvas {
     const outer = 0.85 * (radius - lineWidth / 2)
     ctx.lineWidth = 0.2 * outer
     strokeArc(ctx, 0.9 * outer, 0, 2 * Math.PI, ramp[Math.min(lit, SEGMENTS - 1)]!)
-    drawPercentage(ctx, String(Math.floor(100 * value)))
+    ctx.fillStyle = '#eeeeee'
+    drawWithRaisedSign(ctx, String(Math.floor(100 * value)), `45px ${FONT}`, '%', `25px ${FONT}`)
     ctx.restore()
   }
 }
@@ -207,22 +209,6 @@ function strokeArc(ctx: CanvasRenderingContext2D, radius: number, from: number, 
   ctx.beginPath()
   ctx.arc(0, 0, radius, from, to)
   ctx.stroke()
-}
-
-/** The sign stands raised behind the number. */
-function drawPercentage(ctx: CanvasRenderingContext2D, number: string): void {
-  const [numberFont, signFont] = [`45px ${FONT}`, `25px ${FONT}`]
-  ctx.fillStyle = '#eeeeee'
-  ctx.font = signFont
-  const signWidth = ctx.measureText('%').width
-  ctx.font = numberFont
-  const numberWidth = ctx.measureText(number).width
-  const left = -(numberWidth + signWidth) / 2
-  ctx.textBaseline = 'middle'
-  ctx.fillText(number, left, 0)
-  ctx.font = signFont
-  ctx.textBaseline = 'alphabetic'
-  ctx.fillText('%', left + numberWidth, 0)
 }
 
 interface GaugeData {

@@ -1,4 +1,17 @@
-import type { PaletteStyle, StyleSlotRef } from '../common/composite/definitions.ts'
+import type { GradientStop, PaletteStyle, StyleSlotRef } from '../common/composite/definitions.ts'
+
+/** From hardly any battle survived to nearly all. */
+export const survivalColors: readonly GradientStop[] = [
+  { pct: 0, color: '#710B0E' },
+  { pct: 0.2, color: '#FF9900' },
+  { pct: 0.3, color: '#FFFF00' },
+  { pct: 0.4, color: '#A6FF00' },
+  { pct: 0.5, color: '#00CC00' },
+  { pct: 0.6, color: '#66FFFF' },
+  { pct: 0.7, color: '#66CCFF' },
+  { pct: 0.8, color: '#6699CC' },
+  { pct: 0.9, color: '#663399' },
+]
 
 /** The drawing styles that all palettes have. */
 export const commonStyles = [
@@ -134,17 +147,7 @@ export const commonStyles = [
     id: 'djf2cqfklc',
     name: 'Battles_Survived',
     type: 'valuegradient',
-    gradient: [
-      { pct: 0, color: '#710B0E' },
-      { pct: 0.2, color: '#FF9900' },
-      { pct: 0.3, color: '#FFFF00' },
-      { pct: 0.4, color: '#A6FF00' },
-      { pct: 0.5, color: '#00CC00' },
-      { pct: 0.6, color: '#66FFFF' },
-      { pct: 0.7, color: '#66CCFF' },
-      { pct: 0.8, color: '#6699CC' },
-      { pct: 0.9, color: '#663399' },
-    ],
+    gradient: survivalColors,
   },
   {
     id: 'xgjnri8pa7',

@@ -1,5 +1,5 @@
 import { clamp } from '../../core/mathtools.ts'
-import { createGradient, type DrawingStyle, makeFont } from '../infographic_tools.ts'
+import { createGradient, type DrawingStyle, drawWithRaisedSign, makeFont } from '../infographic_tools.ts'
 import { formatText, isPercentage } from '../render_helper/numbers.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from './base.ts'
 
@@ -114,15 +114,6 @@ export class CircleValueComponent extends InfographicComponentBase<CircleValueDa
     const sign = isPercent && number !== '--' ? units : ''
     const [numberFont, signFont] = [makeFont(font, VALUE_SIZE * height), makeFont(labelfont, LABEL_SIZE * height)]
     ctx.fillStyle = this.getStyle('valueColor', pct, '#eeeeee')
-    ctx.font = signFont
-    const signWidth = ctx.measureText(sign).width
-    ctx.font = numberFont
-    const numberWidth = ctx.measureText(number).width
-    const left = -(numberWidth + signWidth) / 2
-    ctx.textBaseline = 'middle'
-    ctx.fillText(number, left, 0)
-    ctx.font = signFont
-    ctx.textBaseline = 'alphabetic'
-    ctx.fillText(sign, left + numberWidth, 0)
+    drawWithRaisedSign(ctx, number, numberFont, sign, signFont)
   }
 }

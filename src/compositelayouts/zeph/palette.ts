@@ -1,5 +1,5 @@
 import type { PaletteFile } from '../../common/composite/definitions.ts'
-import { commonStyles, stylesByName } from '../styles.ts'
+import { commonStyles, stylesByName, survivalColors } from '../styles.ts'
 
 /** In place of common styles with the same ids. */
 const changedStyles = [
@@ -90,17 +90,7 @@ const ownStyles = [
     name: 'Battles_Survived Canvas',
     type: 'canvasgradient',
     vertical: true,
-    gradient: [
-      { pct: 0, color: '#710B0E' },
-      { pct: 0.2, color: '#FF9900' },
-      { pct: 0.3, color: '#FFFF00' },
-      { pct: 0.4, color: '#A6FF00' },
-      { pct: 0.5, color: '#00CC00' },
-      { pct: 0.6, color: '#66FFFF' },
-      { pct: 0.7, color: '#66CCFF' },
-      { pct: 0.8, color: '#6699CC' },
-      { pct: 0.9, color: '#663399' },
-    ],
+    gradient: survivalColors,
   },
 ] as const
 

@@ -11,7 +11,7 @@ export const videos: CompositeTable = {
     components: [
       {
         design: { id: 'videoImage', type: 'ImageComponent', x: 0, y: 0, width: 1, height: 0.75 },
-        runtime: image,
+        runtime: { ...image, image: 'placeholder/icon_placeholder' },
       },
       {
         design: { id: 'TextBacker', type: 'ShapeComponent', x: 0, y: 1, width: 1, height: 0.25 },
@@ -56,7 +56,7 @@ export const videos: CompositeTable = {
           halign: 'min',
           valign: 'min',
         },
-        runtime: { ...text, multiline: true },
+        runtime: { ...text, multiline: true, text: '!!The !!title !!of !!the !!video' },
         styles: { TextColor: style('#FFFFFF') },
       },
       {
