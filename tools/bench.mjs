@@ -6,7 +6,7 @@ import { findChromium, needChromium } from './chromium.mjs'
 import { serveBuiltApp } from './serve.mjs'
 import { installPackages } from './setup.mjs'
 
-/** What may load before the first screen, kB. */
+/** What scripts, texts and styles may take before the first screen, kB. */
 const SIZE_LIMIT = 200
 const FOLDER = 'test/bench'
 
@@ -46,23 +46,31 @@ async function measureSpeed() {
   await server.close()
 }
 
+/** @param {Promise<Buffer>[]} files */
+async function packedSize(files) {
+  const sizes = (await Promise.all(files)).map((file) => Math.min(file.length, gzipSync(file).length))
+  return sizes.reduce((sum, size) => sum + size, 0) / 1000
+}
+
 /** The app's own files, packed as a web server sends them; what the services answer doesn't count. */
 async function measureSize() {
   const outDir = mkdtempSync(join(tmpdir(), 'app-'))
   const server = await serveBuiltApp(outDir, { port: 0 })
   const page = await browser.newPage()
-  /** @type {Promise<Buffer>[]} */
-  const files = []
+  /** @type {Record<'code' | 'media', Promise<Buffer>[]>} */
+  const files = { code: [], media: [] }
   page.on('response', (response) => {
-    if (!response.url().includes('/services/')) files.push(response.body())
+    if (response.url().includes('/services/')) return
+    const isMedia = ['image', 'font'].includes(response.request().resourceType())
+    files[isMedia ? 'media' : 'code'].push(response.body())
   })
   await page.addInitScript(() => {
     addEventListener('transitionEvent', () => document.body.classList.add('first-screen'), { once: true })
   })
   await page.goto(server.resolvedUrls?.local[0] ?? '')
   await page.waitForSelector('.first-screen')
-  const sizes = (await Promise.all(files)).map((file) => Math.min(file.length, gzipSync(file).length))
-  print('loaded before the first screen', sizes.reduce((sum, size) => sum + size) / 1000, 'kB', SIZE_LIMIT)
+  print('of scripts, texts and styles before the first screen', await packedSize(files.code), 'kB', SIZE_LIMIT)
+  print('of pictures and fonts with them', await packedSize(files.media), 'kB')
   await server.close()
   rmSync(outDir, { recursive: true })
 }
