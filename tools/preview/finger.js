@@ -33,13 +33,17 @@ function send(type, { clientX, clientY, pageX, pageY, screenX, screenY }, target
   return !target.dispatchEvent(Object.assign(event, { touches, targetTouches: touches, changedTouches }))
 }
 
-/** @param {Element | null} element */
-function scrollerAt(element) {
+/**
+ * What the web view scrolls by itself along the finger's way: nothing where the app has kept that way to itself.
+ * @param {Element | null} element
+ * @param {boolean} isVertical
+ */
+function scrollerAt(element, isVertical) {
   for (let node = element; node; node = node.parentElement) {
     const { overflowX, overflowY, touchAction } = getComputedStyle(node)
-    if (touchAction === 'none') return null
-    const scrollsDown = /auto|scroll/.test(overflowY) && node.scrollHeight > node.clientHeight
-    if (scrollsDown || (/auto|scroll/.test(overflowX) && node.scrollWidth > node.clientWidth)) return node
+    if (!/auto|manipulation/.test(touchAction) && !touchAction.includes(isVertical ? 'pan-y' : 'pan-x')) return null
+    const isLonger = isVertical ? node.scrollHeight > node.clientHeight : node.scrollWidth > node.clientWidth
+    if (isLonger && /auto|scroll/.test(isVertical ? overflowY : overflowX)) return node
   }
   return null
 }
@@ -82,8 +86,9 @@ addEventListener(
     const { last } = finger
     const { clientX: x, clientY: y, timeStamp: time } = event
     if (finger.scroller === undefined) {
-      if (Math.hypot(x - last.x, y - last.y) < SLIP) return
-      finger.scroller = scrollerAt(finger.target)
+      const way = { x: Math.abs(x - last.x), y: Math.abs(y - last.y) }
+      if (Math.hypot(way.x, way.y) < SLIP) return
+      finger.scroller = scrollerAt(finger.target, way.y > way.x)
     } else {
       const passed = Math.max(1, time - last.time)
       finger.speed = { x: (x - last.x) / passed, y: (y - last.y) / passed }

@@ -17,13 +17,13 @@ const form = find('form', HTMLFormElement)
 const frame = find('iframe', HTMLIFrameElement)
 const stage = find('main', HTMLElement)
 
-/** Shows the device upright or turned, and as large as the window allows. */
+/** Shows the device upright or turned, and no larger than the window allows. */
 function fitWindow() {
   const { width, height } = sizes[device.dataset.size === 'tablet' ? 'tablet' : 'phone']
   const isTurned = device.dataset.orientation === 'landscape'
   frame.width = `${isTurned ? height : width}`
   frame.height = `${isTurned ? width : height}`
-  const scale = Math.min(1.25, stage.clientWidth / device.offsetWidth, stage.clientHeight / device.offsetHeight)
+  const scale = Math.min(1, stage.clientWidth / device.offsetWidth, stage.clientHeight / device.offsetHeight)
   device.style.scale = `${scale}`
 }
 
