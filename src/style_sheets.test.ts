@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { locstrings } from './core/locstr.ts'
+import { loadLanguage, locstrings } from './core/locstr.ts'
 import { addStyleSheets } from './style_sheets.ts'
 
 afterEach(() => {
@@ -11,11 +11,11 @@ const loadedRanges = () =>
 
 test("waits for the fonts of the language's own letters", async () => {
   locstrings.locstr = { en: { '::a': 'Tanks' }, ru: { '::a': 'Танки' } }
-  await addStyleSheets(['vrkx.css'], 'de')
+  await addStyleSheets(['no_such.css', 'vrkx.css'], 'de')
   const latin = loadedRanges()
   expect(latin.length).toBeGreaterThan(0)
   expect(latin.filter((range) => /U\+400/i.test(range))).toEqual([])
 
-  await addStyleSheets(['no_such.css'], 'ru')
+  await loadLanguage('ru')
   expect(loadedRanges().some((range) => /U\+400/i.test(range))).toBe(true)
 })

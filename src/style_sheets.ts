@@ -1,17 +1,14 @@
-import { locstrings } from './core/locstr.ts'
+import { loadTextFonts } from './core/locstr.ts'
 
 const sheets = import.meta.glob(['./styles/*.css', '!./styles/base.css'])
 
 /** Long enough for packaged files, too short to be taken for a hang, ms. */
 const TIME_LIMIT = 2000
 
-/**
- * Adds the applet's style sheets, then waits for the fonts in which they show the language's texts: a text that was
- * fitted in a stand-in font is cut later.
- */
+/** Adds the applet's style sheets, then waits for the fonts in which they show the language's texts. */
 export async function addStyleSheets(names: string[], language: string): Promise<void> {
   const timeLimit = new Promise((resolve) => setTimeout(resolve, TIME_LIMIT))
-  await Promise.race([timeLimit, addSheets(names).then(() => loadFonts(language))])
+  await Promise.race([timeLimit, addSheets(names).then(() => loadTextFonts(language))])
 }
 
 async function addSheets(names: string[]): Promise<void> {
@@ -19,12 +16,4 @@ async function addSheets(names: string[]): Promise<void> {
     // One that is missing leaves its screens plain, nothing worse.
     await sheets[`./styles/${name}`]?.().catch(console.log)
   }
-}
-
-async function loadFonts(language: string): Promise<void> {
-  const { locstr } = locstrings
-  // Of each font only the files that hold these letters are needed.
-  const letters = Object.values(locstr?.[language] ?? locstr?.['en'] ?? {}).join('') || 'a'
-  const fonts = new Set([...document.fonts].map(({ style, weight, family }) => `${style} ${weight} 1em ${family}`))
-  await Promise.allSettled([...fonts].map((font) => document.fonts.load(font, letters)))
 }

@@ -1,3 +1,5 @@
+import { loadFonts } from '../platform/fonts.ts'
+
 /** "::" key to text. */
 export type Texts = Record<string, string>
 
@@ -9,9 +11,19 @@ export type LanguageFiles = Record<string, () => Promise<{ texts: Texts }>>
 
 export const locstrings: { locstr?: StringTable; files?: LanguageFiles } = {}
 
-/** Puts a language's own texts into the table. When they can't be loaded, what stands there stays. */
+/**
+ * Puts a language's own texts into the table, and loads their fonts. When the texts can't be loaded, what stands there
+ * stays.
+ */
 export async function loadLanguage(language: string): Promise<void> {
   const { locstr, files } = locstrings
   const file = await files?.[language]?.().catch(console.log)
   if (locstr && file) locstr[language] = file.texts
+  await loadTextFonts(language)
+}
+
+/** Waits for the fonts of a language's texts: one that was fitted in a stand-in font is cut later. */
+export async function loadTextFonts(language: string): Promise<void> {
+  const { locstr } = locstrings
+  await loadFonts(Object.values(locstr?.[language] ?? locstr?.['en'] ?? {}).join('') || 'a')
 }
