@@ -1,7 +1,7 @@
 import { AppConfig } from '../config.ts'
 import { request } from '../platform/http.ts'
 import { app } from './app.ts'
-import { extractHTTPRequestError } from './apptools.ts'
+import { describeHttpFailure } from './apptools.ts'
 import { type DataRecord, isRecord } from './data.ts'
 import { getRealmConfig, getRealmName } from './realms.ts'
 import { XMLtoJSONConverter } from './xml_to_json.ts'
@@ -111,8 +111,7 @@ export function getFeed(feedType: string, callback: (error: unknown, feed?: RSSF
   const url = feedAddress(feedType)
   request({ url }, (failure, answer) => {
     if (failure) {
-      const { status, statusText, error, body } = failure
-      callback(new Error(extractHTTPRequestError({ status, responseText: body }, statusText, error, url)))
+      callback(new Error(describeHttpFailure(failure, url)))
       return
     }
     let feed: RSSFeed
