@@ -8,7 +8,7 @@ import type { Applet, AppletClass } from './controller/applet.ts'
 import { PluginRegistry } from './controller/plugin_registry.ts'
 import { startReporting } from './controller/reporting.ts'
 import { ScreenController } from './controller/screen_controller.ts'
-import { forcesUpgrade, platformRelease, readVersionFile, type VersionFile } from './controller/version_file.ts'
+import { forcesUpgrade, readRelease, readVersionFile } from './controller/version_file.ts'
 import { app, type Controller } from './core/app.ts'
 import { HideControlMask, InitControls } from './core/controls.ts'
 import type { DataRecord } from './core/data.ts'
@@ -57,7 +57,6 @@ export class AppController extends ScreenController implements Controller {
   locale?: string
   userStatedCountry?: string
 
-  metaJson: VersionFile | undefined
   bForceUpgrade = false
   storeUpgradeId = ''
   portalUrl = ''
@@ -203,15 +202,10 @@ export class AppController extends ScreenController implements Controller {
   /** One step back: closes what is open on top, else goes back a page, else leaves the app. */
   handleBackButton(): void {
     if (this.prohibitBackButton) return
-    if (this.ShouldCloseApp()) {
-      this.CloseApp()
-    } else if (this.OnCancel()) {
-      return
-    } else if (this.bNetworkInitializationError) {
-      this.retryStart()
-    } else {
-      this.popNavHistory()
-    }
+    if (this.ShouldCloseApp()) this.CloseApp()
+    else if (this.OnCancel()) return
+    else if (this.bNetworkInitializationError) this.retryStart()
+    else this.popNavHistory()
   }
 
   /** The applet's start-up has failed; until it has run again there is nothing to go back to. */
@@ -261,19 +255,18 @@ export class AppController extends ScreenController implements Controller {
 
   /** Judges the version file; true when the app may run. */
   SetStateForAppUpgrade(file: unknown): boolean {
-    const metaJson = readVersionFile(file)
-    this.metaJson = metaJson
+    const { latestEulaTimestamp, portalUrl, updateDB } = readVersionFile(file)
     const { platform } = deviceRecord()
-    const release = platformRelease(metaJson, platform)
+    const release = readRelease(updateDB[platform])
     if (!release) {
       logInfoMsg('User logged in on unknown platform.', 'platform', undefined, platform)
       return true
     }
     this.storeUpgradeId = release.storeid
-    if (metaJson.latestEulaTimestamp && (this.EulaAcceptedTimeStamp ?? 0) < metaJson.latestEulaTimestamp) {
+    if (latestEulaTimestamp && (this.EulaAcceptedTimeStamp ?? 0) < latestEulaTimestamp) {
       this.EulaAcceptedTimeStamp = null
     }
-    this.portalUrl = metaJson.portalUrl ?? this.configuredPortalUrl
+    this.portalUrl = portalUrl ?? this.configuredPortalUrl
     this.bForceUpgrade = forcesUpgrade(release, this.version) ?? this.bForceUpgrade
     return !this.bForceUpgrade
   }

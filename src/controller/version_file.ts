@@ -29,8 +29,7 @@ export function readVersionFile(file: unknown): VersionFile {
   }
 }
 
-export function platformRelease(file: VersionFile, platform: string): PlatformRelease | undefined {
-  const record = file.updateDB[platform]
+export function readRelease(record: unknown): PlatformRelease | undefined {
   if (!isRecord(record)) return undefined
   const { storeid, latest, oldestsupported, exceptions } = record
   return {
