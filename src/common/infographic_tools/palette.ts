@@ -82,8 +82,8 @@ function createHatch({
   strokeSeparation = 0,
   strokeWidth = 0,
 }: PaletteStyle): DrawingStyle {
-  const colors = [[backgroundColor], [strokeColor]] as const
-  return generateFillPatterns(...colors, strokeAngle, strokeSeparation, strokeWidth)[0] ?? ''
+  const [hatch] = generateFillPatterns([backgroundColor], [strokeColor], strokeAngle, strokeSeparation, strokeWidth)
+  return hatch ?? ''
 }
 
 /** A gradient with a mistake in it paints with what is right of it. */
