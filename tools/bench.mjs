@@ -25,9 +25,9 @@ const browser = await chromium.launch({ executablePath: findChromium(), args })
  * @param {number} [limit]
  */
 function print(name, value, unit = '', limit) {
-  const number = value.toLocaleString('en', { maximumSignificantDigits: 3 })
-  const judgement = limit === undefined ? '' : ` (${value > limit ? 'TOO MUCH: ' : ''}at most ${limit})`
-  console.log(`${number.padStart(10)} ${unit.padEnd(4)}${name}${judgement}`)
+  const rounded = (/** @type {number} */ number) => number.toLocaleString('en', { maximumSignificantDigits: 3 })
+  const judgement = limit === undefined ? '' : ` (${value > limit ? 'TOO MUCH: ' : ''}at most ${rounded(limit)})`
+  console.log(`${rounded(value).padStart(10)} ${unit.padEnd(4)}${name}${judgement}`)
 }
 
 async function measureSpeed() {
