@@ -46,6 +46,7 @@ const layouts = {
   ),
   question: layoutOf({ renderer: 'Empty', id: 'inner' }, { renderer: 'Empty', id: 'other' }),
   detail: layoutOf({ renderer: 'Empty', id: 'detail' }),
+  long: layoutOf(...Array<LayoutElement>(20).fill({ renderer: 'Empty' })),
   late: layoutOf({ renderer: 'Empty', id: 'late', dataResolver: 'Late' }),
 } satisfies LayoutTable
 
@@ -87,6 +88,16 @@ test('a pop-up shows its layout over the screen, high enough for its content and
   expect([okay.textContent, close.textContent]).toEqual(['yes', 'no'])
   expect(controller.curPopupContainer).toBe(container)
   expect(isMaskShown()).toBe(true)
+})
+
+test('a pop-up that is longer than the screen scrolls between its edges, above its buttons', () => {
+  open('first', 'long', { closeText: 'no', allowscroll: true })
+  const { control, container } = popupOf('first') as PopupState
+  const [panel, content, button] = [control, ...control.children].map((element) => element.getBoundingClientRect())
+  expect([panel?.top, panel?.bottom].map((y) => Math.round((y ?? 0) / 10))).toEqual([0, 64])
+  expect(button?.top).toBeGreaterThan(content?.bottom ?? 0)
+  expect(button?.bottom).toBeLessThan(panel?.bottom ?? 0)
+  expect(container.container?.scrollYMax).toBe(20 * 169 - (content?.height ?? 0))
 })
 
 test('a touch on a tile of a pop-up goes on to the owner; one beside its tiles goes nowhere', () => {

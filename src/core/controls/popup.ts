@@ -103,19 +103,20 @@ export function ShowPopup(
   registerForCancel(popupTouchController, answer)
   const transition = new TileTransitionController(() => {
     if (container.container) container.container.borderSize = 2
-    let usedHeight = calcContainerChildHeightSum(container, width)
-    if (buttons.length) {
-      for (const button of buttons) button.style.top = styleSizeString(usedHeight + BUTTON_MARGIN, 'px')
-      usedHeight += buttonHeight + 2 * BUTTON_MARGIN
-    }
-    const centredTop = (controller.curHeight - usedHeight) / 2
-    if (data.popupHeight) usedHeight = height
-    ShowControl(control, left, top ?? centredTop)
+    const buttonRoom = buttons.length && buttonHeight + 2 * BUTTON_MARGIN
+    const room = (data.popupHeight ? height : largestHeight() - (top ?? 0)) - buttonRoom
+    const contentHeight = calcContainerChildHeightSum(container, width)
+    const shownHeight = Math.min(contentHeight, room)
+    const panelHeight = data.popupHeight ? height : shownHeight + buttonRoom
+    for (const button of buttons) button.style.top = styleSizeString(shownHeight + BUTTON_MARGIN, 'px')
+    ShowControl(control, left, top ?? (controller.curHeight - shownHeight - buttonRoom) / 2)
     // Whatever was opened meanwhile lies under this one.
     parentTouchController?.innermost().pushController(popupTouchController)
-    container.SetSize(width, usedHeight)
+    // The layout's background goes on below the buttons, but what scrolls ends above them.
+    container.SetSize(width, contentHeight > room ? room : panelHeight)
+    container.container?.AdjustForScroll()
     control.style.width = styleSizeString(width, 'px')
-    control.style.height = styleSizeString(usedHeight, 'px')
+    control.style.height = styleSizeString(panelHeight, 'px')
     // Touches that nothing in the pop-up handles go on to the owner.
     container.parentTile = tile
   })
@@ -176,6 +177,9 @@ function closeUnfinished(parentTouchController: TouchController | null): void {
   }
 }
 
+/** Of a panel, px. */
+const largestHeight = () => app.controller.curHeight - 2
+
 /** The panel's place, px: made for the screen, unless the data asks for another. Without `top` it is centred. */
 function panelPlace(data: PopupData, buttonHeight: number) {
   const { curWidth, curHeight } = app.controller
@@ -187,7 +191,7 @@ function panelPlace(data: PopupData, buttonHeight: number) {
     : curHeight - 2 * Math.floor(curWidth / 2.5)
   return {
     width: popupWidth ? curWidth * Number(popupWidth) - PANEL_MARGINS : width,
-    height: popupHeight ? (curHeight - 2) * Number(popupHeight) : height + 2 * buttonHeight,
+    height: popupHeight ? largestHeight() * Number(popupHeight) : height + 2 * buttonHeight,
     left: popupLeftOffset != null ? curWidth * Number(popupLeftOffset) : Math.floor((curWidth - width) / 2),
     top: popupTopOffset != null ? curHeight * Number(popupTopOffset) + 12 : undefined,
   }
