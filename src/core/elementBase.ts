@@ -135,14 +135,15 @@ export class TouchHandler extends TilePlugin {
   /** Called at every render, before the renderer draws. */
   initializeTile(_tile: Tile): void {}
 
-  /** Plays the tap feedback; what the tap does belongs into the promise's `then`. */
+  /** Plays the tap feedback, on the whole tile or a part of it; what the tap does belongs into the promise's `then`. */
   ShowUIFeedback(
     tile: Tile,
-    element: HTMLElement | null = tile.element,
+    touchedElement?: HTMLElement | null,
     _offX?: number,
     _offY?: number,
     _touchController?: TouchController,
   ): SyncPromise<void> {
+    const element = touchedElement ?? tile.element
     const { doNotAnimate, uiFeedbackClass, shortAnimation } = tile.data
     const feedbackClass = String(uiFeedbackClass || 'uifeedback')
     return new SyncPromise<void>((accept) => {

@@ -22,6 +22,8 @@ export class GridSizes {
   /** What whole columns leave over, half of it: the left margin takes it. */
   readonly containerRoundingError: number
   readonly containerSideMargin: number
+  /** A pop-up with side gutters keeps them inside its panel too. */
+  readonly isPaddedPopup: boolean
   /** How far a grid that was shrunk to fit the height stands from the left. */
   readonly centeringOffset: number
   /** One entry a child, fitted to this container. */
@@ -58,8 +60,9 @@ export class GridSizes {
       }
     }
 
+    this.isPaddedPopup = box.isPopup && !!sideGutters
     let sideMargin = sideGutters ? this.gutter : 0
-    if (box.isPopup && sideGutters && roundingError % 2 === 0) {
+    if (this.isPaddedPopup && roundingError % 2 === 0) {
       sideMargin += roundingError / 2
       roundingError = 0
     }

@@ -1,5 +1,6 @@
 export type { DataController } from './data_controller.ts'
-export { type SwipeDirection, Tile } from './tile.ts'
+export { Tile } from './tile.ts'
 export { TileContainer } from './tile_container.ts'
 export { TouchController } from './touch_controller.ts'
+export type { SwipeDirection } from './touch_target.ts'
 export { TileTransitionController } from './transition_controller.ts'

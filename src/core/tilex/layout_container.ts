@@ -68,10 +68,6 @@ export abstract class LayoutContainer {
     if (!this.listeners.includes(tile)) this.listeners.push(tile)
   }
 
-  RemoveReresolveListener(tile: Tile): void {
-    this.listeners = this.listeners.filter((listener) => listener !== tile)
-  }
-
   SignalReresolveListeners(): void {
     this.listeners = this.listeners.filter((tile) => !tile.destroyed)
     for (const tile of this.listeners) tile.OnContainerChange(this)
@@ -231,7 +227,7 @@ export abstract class LayoutContainer {
     const { tile } = this
     // It bears the tile's name, so that it is sized and styled like it.
     const loadingTile = new Tile(tile.elementId)
-    loadingTile.SetElement(tile.EnsureElement())
+    loadingTile.element = tile.EnsureElement()
     loadingTile.SetSize(tile.width, tile.height)
     loadingTile.preApplyLayout(definition)
     loadingTile.ApplyLayout(definition)

@@ -1,40 +1,42 @@
 import { type Tween, tween } from '../../platform/tween.ts'
-import { PxToNumber } from './scrolling.ts'
 
 export type Side = 'top' | 'bottom' | 'left' | 'right'
 
+/** Seconds. */
 const DELAY = 0.05
 const DURATION = 0.25
 /** How far beyond its own size a page starts outside, px. */
 const FLYIN_MARGIN = 100
 
-/** A page that comes while the one before it still moves takes the element over. */
+/** The whole number at the start of a style length. */
+const PxToNumber = (length: string): number => Number.parseInt(length, 10) || 0
+
 const running = new WeakMap<HTMLElement, Tween>()
 
-function animate(
-  element: HTMLElement,
-  to: { opacity?: number; left?: number; top?: number },
-  duration = DURATION,
-): void {
-  running.get(element)?.kill()
-  running.set(element, tween(element, { ...to, duration, delay: DELAY }))
-}
-
 export function DoFadeIn(element: HTMLElement): void {
+  endRunning(element)
   element.style.opacity = '0'
-  animate(element, { opacity: 1 })
+  animate(element, { opacity: 1 }, DURATION)
 }
 
 /** @param time seconds */
 export function DoFlyIn(element: HTMLElement, fromSide: Side = 'right', time?: number): void {
+  endRunning(element)
   const { style } = element
-  const [left, top, width, height] = [style.left, style.top, style.width, style.height].map(PxToNumber) as Place
-  const far = { x: width + FLYIN_MARGIN, y: height + FLYIN_MARGIN }
-  const way = { top: [0, -far.y], bottom: [0, far.y], left: [-far.x, 0], right: [far.x, 0] } as const
-  const [dx, dy] = way[fromSide]
-  style.left = `${left + dx}px`
-  style.top = `${top + dy}px`
+  const [left = 0, top = 0] = [style.left, style.top].map(PxToNumber)
+  const dx = PxToNumber(style.width) + FLYIN_MARGIN
+  const dy = PxToNumber(style.height) + FLYIN_MARGIN
+  if (fromSide === 'top' || fromSide === 'bottom') style.top = `${fromSide === 'top' ? top - dy : top + dy}px`
+  else style.left = `${fromSide === 'left' ? left - dx : left + dx}px`
   animate(element, { left, top }, time || DURATION)
 }
 
-type Place = [left: number, top: number, width: number, height: number]
+/** A page that comes while the one before it still moves finds the element in its place, and opaque. */
+function endRunning(element: HTMLElement): void {
+  running.get(element)?.complete()
+}
+
+function animate(element: HTMLElement, to: { opacity?: number; left?: number; top?: number }, duration: number): void {
+  const onComplete = () => running.delete(element)
+  running.set(element, tween(element, { ...to, duration, delay: DELAY, onComplete }))
+}

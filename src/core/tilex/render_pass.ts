@@ -5,7 +5,6 @@ interface Waiting {
   container: TileContainer
   /** The children that were drawn: a container that has got others since is not this pass's any more. */
   tiles: readonly Tile[]
-  afterwards: () => void
 }
 
 /**
@@ -27,16 +26,18 @@ export class RenderPass {
 
   /** Content that is drawn again can be too short for a moment, and the page would forget how far it was scrolled. */
   static runKeepingScroll(tile: Tile, draw: (pass: RenderPass) => void): void {
-    const scrolled = withContainers(tile)
-    for (const tile of scrolled) tile.SaveScrollInfo()
+    const around = tile.container && tile.element?.parentElement
+    const scrolled = [around, ...containerElements(tile)].flatMap((element) =>
+      element?.scrollTop ? { element, scrollTop: element.scrollTop } : [],
+    )
     const pass = RenderPass.run(draw)
-    for (const tile of scrolled) tile.ApplyScrollInfo()
+    for (const { element, scrollTop } of scrolled) element.scrollTop = scrollTop
     if (pass.changesPage) window.dispatchEvent(new Event('transitionEvent'))
   }
 
-  /** The container's children are drawn; `afterwards` runs when they are in place. */
-  add(container: TileContainer, afterwards: () => void): void {
-    this.waiting.push({ container, tiles: container.tileList, afterwards })
+  /** The container's children are drawn. */
+  add(container: TileContainer): void {
+    this.waiting.push({ container, tiles: container.tileList })
   }
 
   /** To be given to `place`: only what is added from now on will be placed. */
@@ -55,9 +56,9 @@ export class RenderPass {
       const level = waiting?.filter(({ container, tiles }) => container.tileList === tiles) ?? []
       for (const { container } of level) container.msnry?.measure()
       for (const { container } of level) container.msnry?.place()
-      for (const { container, afterwards } of level) {
+      for (const { container } of level) {
         container.msnry?.onComplete()
-        afterwards()
+        container.finishRender()
       }
     }
   }
@@ -69,7 +70,7 @@ function depthOf(tile: Tile): number {
   return depth
 }
 
-/** The tile and those below it, as far as they hold child tiles. */
-function withContainers(tile: Tile): Tile[] {
-  return tile.container ? [tile, ...tile.container.tileList.flatMap(withContainers)] : []
+/** Those of the tile and of all below it that hold child tiles. */
+function containerElements({ container, element }: Tile): (HTMLElement | null)[] {
+  return container ? [element, ...container.tileList.flatMap(containerElements)] : []
 }

@@ -19,6 +19,3 @@ export function startScrolling(element: HTMLElement): () => void {
   element.addEventListener('scroll', notify, { passive: true })
   return () => element.removeEventListener('scroll', notify)
 }
-
-/** The whole number at the start of a style length. */
-export const PxToNumber = (length: string): number => Number.parseInt(length, 10) || 0

@@ -3,24 +3,21 @@ import { app } from '../app.ts'
 import { copyObject } from '../apptools.ts'
 import type { DataRecord } from '../data.ts'
 import { GetDecorationHeight, GetDecorationMargin } from '../decorations.ts'
-import type { TileRenderer, TouchHandler, TouchResult } from '../elementBase.ts'
+import type { TileRenderer, TouchHandler } from '../elementBase.ts'
 import { DataController } from './data_controller.ts'
 import type { LayoutContainer } from './layout_container.ts'
-import type { LayoutConfig, LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
+import type { LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
 import { callPlugin } from './plugin_call.ts'
 import { RenderPass } from './render_pass.ts'
 import { TileContainer } from './tile_container.ts'
-import type { TouchController } from './touch_controller.ts'
+import { TouchTarget } from './touch_target.ts'
 import type { TileTransitionController } from './transition_controller.ts'
-
-/** Direction of a swipe. */
-export type SwipeDirection = 'l' | 'r' | 'u' | 'd'
 
 /**
  * One node of the screen tree. It owns one page element, which its renderer draws into or which its container fills
  * with child tiles, and hands touches to its touch handler.
  */
-export class Tile {
+export class Tile extends TouchTarget {
   /** Marks the element as an item of its parent's grid. */
   gridClass = ''
   /** State that the engine and the plug-ins keep for this tile. */
@@ -60,20 +57,14 @@ export class Tile {
   /** The renderer keeps the child tiles over a re-render and adds them again. */
   dontClearChildrenOnRerender = false
 
-  /** Data for touches on parts of the tile, by element id. */
-  touchElements = new Map<string, unknown>()
-  DragStartX: number | null = null
-  DragStartY: number | null = null
-
-  oldScrolltop = 0
-  oldParentScrolltop = 0
-
   private ownBottomMargin: number | null = null
   /** The layout element's id, which the controller knows the tile by. */
   private layoutId: string | undefined
   private listensForContext = false
 
-  constructor(public elementId: string) {}
+  constructor(public elementId: string) {
+    super()
+  }
 
   // Setting up
 
@@ -122,20 +113,12 @@ export class Tile {
     this.MakeContainer().AddTile(childTile)
   }
 
-  SetLayout(layoutConfig: LayoutConfig): void {
-    this.MakeContainer().SetLayout(layoutConfig)
-  }
-
   preApplyLayout(layout: LayoutDefinition, transController?: TileTransitionController | null): void {
     this.MakeContainer().preApplyLayout(layout, transController)
   }
 
   ApplyLayout(layout: LayoutDefinition): void {
     this.MakeContainer().ApplyLayout(layout)
-  }
-
-  SetChildStyleClass(classes: string | undefined): void {
-    this.MakeContainer().childStyleClass = classes
   }
 
   /** Another container, which this tile listens to, shows a new layout. */
@@ -145,10 +128,6 @@ export class Tile {
   }
 
   // Element, size and style
-
-  SetElement(element: HTMLElement): void {
-    this.element = element
-  }
 
   createElement(): HTMLElement {
     this.element = document.createElement('div')
@@ -252,17 +231,13 @@ export class Tile {
     )
   }
 
-  IsElementOurChild(element: Element): boolean {
-    return element.closest(`#${CSS.escape(this.elementId)}`) !== null
-  }
-
   /** The deepest tile of this tree that the element lies in. */
   FindTileByElementId(element: Element): Tile | null {
     if (element.id === this.elementId) return this
     return this.container?.FindTileByElementId(element) ?? null
   }
 
-  // Data, rendering and scrolling
+  // Data and rendering
 
   /** Runs the tile's resolvers and those below it, where that has not been done since the last render. */
   Resolve(transController?: TileTransitionController | null, force = false, childrenOnly = false): void {
@@ -274,12 +249,17 @@ export class Tile {
     }
   }
 
-  /** @param pass the drawing that this one is part of; without one all tiles are in place on return */
-  Render(pass?: RenderPass): void {
-    if (!pass) {
-      RenderPass.run((pass) => this.Render(pass))
-      return
-    }
+  /** When this returns, all tiles below are drawn and in place. */
+  Render(): void {
+    RenderPass.run((pass) => this.draw(pass))
+  }
+
+  /** Draws the tile again where it stands. Scrolling is readjusted, asked or not. */
+  Rerender(_readjustForScroll?: boolean): void {
+    RenderPass.runKeepingScroll(this, (pass) => this.redraw(pass))
+  }
+
+  draw(pass: RenderPass): void {
     const endFrame = appProfile.startFrame('TileRender')
     this.resolved = false
     this.EnsureElement()
@@ -310,41 +290,24 @@ export class Tile {
     appProfile.endFrame()
   }
 
-  /** Draws the tile again where it stands. */
-  Rerender(readjustForScroll = false, pass?: RenderPass): void {
-    if (!pass) {
-      RenderPass.runKeepingScroll(this, (pass) => this.Rerender(readjustForScroll, pass))
-      return
-    }
-    this.resolved = false
+  redraw(pass: RenderPass): void {
     const { container } = this
+    if (container?.isBuilding) return
+    this.resolved = false
     if (container && !this.rerenderAsTile) {
-      container.Rerender(readjustForScroll, pass)
+      container.Rerender(pass)
       return
     }
     if (container && !this.dontClearChildrenOnRerender) container.Destroy()
     this.container = null
-    this.Render(pass)
+    this.draw(pass)
   }
 
   /** The tiles are in place. */
   PostRender(): void {
-    this.EnsureElement()
     this.container?.PostRender()
     const { renderer } = this
     if (renderer) callPlugin(renderer, () => renderer.PostRender(this))
-  }
-
-  SaveScrollInfo(): void {
-    this.oldScrolltop = this.element?.scrollTop ?? 0
-    this.oldParentScrolltop = this.element?.parentElement?.scrollTop ?? 0
-  }
-
-  /** Where the content has become too short for the old offset, the page takes the greatest one there is. */
-  ApplyScrollInfo(): void {
-    const { element } = this
-    if (element && this.oldScrolltop) element.scrollTop = this.oldScrolltop
-    if (element?.parentElement && this.oldParentScrolltop) element.parentElement.scrollTop = this.oldParentScrolltop
   }
 
   /** The element stays, empty, where it is: it belongs to the parent's. */
@@ -367,95 +330,4 @@ export class Tile {
     this.container = null
     this.element?.replaceChildren()
   }
-
-  // Touch
-
-  /** An id for a part of the tile. */
-  GenerateUniqueChildId(): string {
-    const { cache } = this
-    cache['baseForChildId'] ??= `${this.elementId || Date.now()}_`
-    const next = Number(cache['nextIdForChild'] ?? 0)
-    cache['nextIdForChild'] = next + 1
-    return `${cache['baseForChildId']}${next}`
-  }
-
-  RegisterTouchElementData(element: Element, data: unknown): void {
-    this.RegisterTouchElementDataById(element.id, data)
-  }
-
-  /** The element need not exist yet. */
-  RegisterTouchElementDataById(id: string, data: unknown): void {
-    if (id) this.touchElements.set(id, data)
-  }
-
-  ClearTouchElementData(): void {
-    this.touchElements.clear()
-  }
-
-  /** The data of the nearest registered element around the touched one, up to the tile's own. */
-  GetTouchElementData(touchElement: Element | null): unknown {
-    for (let element = touchElement; element; element = element.parentElement) {
-      if (this.touchElements.has(element.id)) return this.touchElements.get(element.id)
-      if (element === this.element) return null
-    }
-    return null
-  }
-
-  /** A place on the page, px from the tile's upper left corner. */
-  BodyPosToOffsets(x: number, y: number): [x: number, y: number] {
-    const { left, top } = this.EnsureElement().getBoundingClientRect()
-    return [x - left, y - top]
-  }
-
-  OnPress(x: number, y: number, touchController: TouchController): void {
-    this.offer((handler, tile) => handler.OnPress(tile, ...tile.BodyPosToOffsets(x, y), touchController))
-  }
-
-  OnTap(x: number, y: number, touchController: TouchController): void {
-    this.offer((handler, tile) => handler.OnTap(tile, ...tile.BodyPosToOffsets(x, y), touchController))
-  }
-
-  OnLongTap(x: number, y: number, touchController: TouchController): void {
-    this.offer((handler, tile) => handler.OnLongTap(tile, ...tile.BodyPosToOffsets(x, y), touchController))
-  }
-
-  OnDrag(startX: number, startY: number, ...drag: DragArguments): void {
-    this.offer((handler, tile) => handler.OnDrag(tile, ...tile.dragStart(startX, startY), ...drag))
-  }
-
-  OnEndDrag(startX: number, startY: number, ...drag: DragArguments): void {
-    this.offer((handler, tile) => {
-      const start = tile.dragStart(startX, startY)
-      tile.DragStartX = null
-      tile.DragStartY = null
-      return handler.OnEndDrag(tile, ...start, ...drag)
-    })
-  }
-
-  OnSwipe(x: number, y: number, direction: SwipeDirection, velocity: number, touchController: TouchController): void {
-    this.offer((handler, tile) => handler.OnSwipe(tile, x, y, direction, velocity, touchController))
-  }
-
-  OnCancel(data: DataRecord | null, touchController: TouchController): void {
-    this.offer((handler, tile) => handler.OnCancel(tile, data, touchController))
-  }
-
-  /** Asks this tile's touch handler, then those of the tiles around it, until one has handled the touch. */
-  private offer(ask: (handler: TouchHandler, tile: Tile) => TouchResult): void {
-    for (let tile: Tile | null = this; tile; tile = tile.parentTile) {
-      const { touchHandler } = tile
-      const asked = tile
-      if (touchHandler && callPlugin(touchHandler, () => ask(touchHandler, asked)) === true) return
-    }
-  }
-
-  /** Where the running drag began in the tile. */
-  private dragStart(x: number, y: number): [x: number, y: number] {
-    if (this.DragStartX === null || this.DragStartY === null) {
-      ;[this.DragStartX, this.DragStartY] = this.BodyPosToOffsets(x, y)
-    }
-    return [this.DragStartX, this.DragStartY]
-  }
 }
-
-type DragArguments = [dragX: number, dragY: number, velocity: number, touchController: TouchController]

@@ -9,7 +9,7 @@ import { GridSizes, inDrawingOrder, isRest, type Size } from './grid_sizing.ts'
 import { LayoutContainer } from './layout_container.ts'
 import type { HeightCode, LayoutConfig, LayoutDefinition } from './layout_types.ts'
 import type { RenderPass } from './render_pass.ts'
-import { PxToNumber, startScrolling } from './scrolling.ts'
+import { startScrolling } from './scrolling.ts'
 import type { Tile } from './tile.ts'
 
 const POPUP = '_popupcontrol'
@@ -35,14 +35,18 @@ export class TileContainer extends LayoutContainer {
   /** The transition has just drawn this container: the next re-render passes over it. */
   alreadyRendered = false
 
-  /** How far the element can scroll, px. */
-  scrollXMax = 0
+  /** How far the element can scroll down, px. */
   scrollYMax = 0
 
   private backgroundClasses: string | undefined
   private gradients: HTMLElement[] = []
   private stopScrolling: (() => void) | null = null
   private globalResizeListenHandle: EventHandle | undefined
+
+  /** Its page isn't complete: until it is drawn, there is nothing to draw again. */
+  get isBuilding(): boolean {
+    return !!this.layoutConfig && !this.msnry
+  }
 
   /** Border width of the children, px. */
   get borderSize(): number {
@@ -78,7 +82,6 @@ export class TileContainer extends LayoutContainer {
     super.ClearTiles()
     this.msnry = undefined
     this.gradients = []
-    this.scrollXMax = 0
     this.scrollYMax = 0
   }
 
@@ -149,13 +152,8 @@ export class TileContainer extends LayoutContainer {
   /** What the margins of the container's element take of its tile's width, px. */
   SideSpace(): number {
     if (!this.sizes) return 0
-    const { containerSideMargin, containerRoundingError, borderSize } = this.sizes
-    const isPaddedPopup = this.tile.elementId === POPUP && this.layoutConfig?.sideGutters
+    const { containerSideMargin, containerRoundingError, borderSize, isPaddedPopup } = this.sizes
     return containerSideMargin + containerRoundingError + (isPaddedPopup ? containerSideMargin + 2 * borderSize : 0)
-  }
-
-  GetTileWidth(span: number): number {
-    return this.sizes?.GetTileWidth(span) ?? 0
   }
 
   /** Null where the content gives the height. */
@@ -173,7 +171,7 @@ export class TileContainer extends LayoutContainer {
     const { tileList, msnry, sizes } = this
     if (!msnry || !sizes) {
       // A renderer has made these tiles, and the page itself places them.
-      for (const child of tileList) if (this.tileList === tileList) child.Render(pass)
+      for (const child of tileList) if (this.tileList === tileList) child.draw(pass)
       return
     }
     if (!tileList.length) return
@@ -181,7 +179,7 @@ export class TileContainer extends LayoutContainer {
     // Otherwise a plug-in has started another page.
     if (this.tileList !== tileList) return
     msnry.items = tileList
-    pass.add(this, () => this.finishRender())
+    pass.add(this)
   }
 
   private drawChildren(sizes: GridSizes, pass: RenderPass): void {
@@ -203,7 +201,7 @@ export class TileContainer extends LayoutContainer {
       }
       const height = this.GetTileHeight(code, usedHeight)
       this.ApplyLayoutToTile(tile, size, height)
-      tile.Render(pass)
+      tile.draw(pass)
       if (this.tileList !== tileList) return
       drawn.push({ tile, span, height })
     }
@@ -223,23 +221,22 @@ export class TileContainer extends LayoutContainer {
   ApplyLayoutToTile(child: Tile, [span, code]: Size, height: number | null): void {
     const { tile, sizes, layoutConfig } = this
     if (!sizes || !layoutConfig) return
-    const isPaddedPopup = tile.elementId === POPUP && layoutConfig.sideGutters
+    const { borderSize, gutter, containerSideMargin, isPaddedPopup } = sizes
     child.overflowVertExpand = code === '#'
     child.columns = span
     child.SetGridClass(`msnry_${tile.elementId}`)
     child.SetStyleClass(this.childStyleClass)
-    child.width = this.GetTileWidth(span) - (isPaddedPopup ? sizes.containerSideMargin : 0)
-    child.height = height
-    child.borderSize = sizes.borderSize
-    const margin = child.layout?.marginBottom ?? (layoutConfig.noBottomMargin ? undefined : sizes.gutter)
+    child.borderSize = borderSize
+    const margin = child.layout?.marginBottom ?? (layoutConfig.noBottomMargin ? undefined : gutter)
     if (margin !== undefined) child.SetBottomMargin(margin)
-    if (child.element) child.UpdateStyle()
+    child.SetSize(sizes.GetTileWidth(span) - (isPaddedPopup ? containerSideMargin : 0), height)
     const element = child.EnsureElement()
     element.style.position = 'absolute'
     tile.EnsureElement().append(element)
   }
 
-  private finishRender(): void {
+  /** All tiles of the page are in place. */
+  finishRender(): void {
     const { tile } = this
     if (this.layoutConfig?.allowscroll && tile.elementId !== CONTENT_AREA && tile.height !== null) {
       const childrenHeight = calcContainerChildHeightSum(tile, tile.width ?? 0)
@@ -260,24 +257,23 @@ export class TileContainer extends LayoutContainer {
   }
 
   PostRender(): void {
+    if (this.isBuilding) return
     for (const child of [...this.tileList]) child.PostRender()
   }
 
   /** Draws the children again and places them; the sizes stay. */
-  Rerender(readjustForScroll: boolean, pass: RenderPass): void {
+  Rerender(pass: RenderPass): void {
     if (this.alreadyRendered) {
       this.alreadyRendered = false
       return
     }
     const { tileList } = this
     for (const child of tileList) {
-      child.Rerender(readjustForScroll, pass)
+      child.redraw(pass)
       if (this.tileList !== tileList) return
     }
     if (this.tile.element?.parentElement?.id === CONTENT_AREA) pass.changesPage = true
-    pass.add(this, () => {
-      if (this.msnry || readjustForScroll) this.ReadjustScroll()
-    })
+    if (this.msnry) pass.add(this)
   }
 
   // Scrolling
@@ -285,21 +281,16 @@ export class TileContainer extends LayoutContainer {
   /** Fits the container's element to its tile and lets it scroll where its content is higher. */
   AdjustForScroll(): void {
     const { tile, msnry, layoutConfig } = this
-    const { element, width, height } = tile
+    const { element, height } = tile
     if (!element) return
     const { style } = element
     const contentHeight = msnry?.height ?? 0
-    this.scrollXMax = Math.max(0, PxToNumber(style.width) - (width ?? 0))
-    this.scrollYMax = 0
-    tile.SetStyleWidth()
-    if (height === null || (tile.overflowVertExpand && contentHeight > height)) {
-      style.overflowX = 'hidden'
-    } else {
-      this.scrollYMax = Math.max(0, contentHeight - height)
-      style.height = `${height}px`
-    }
-    if (this.scrollYMax) Object.assign(style, { overflowX: 'hidden', zIndex: '0' })
-    toggleClasses(element, layoutConfig?.scrollbarClass, this.scrollXMax + this.scrollYMax > 0)
+    const grows = height === null || (tile.overflowVertExpand && contentHeight > height)
+    this.scrollYMax = grows ? 0 : Math.max(0, contentHeight - height)
+    if (!grows) style.height = `${height}px`
+    if (grows || this.scrollYMax) style.overflowX = 'hidden'
+    if (this.scrollYMax) style.zIndex = '0'
+    toggleClasses(element, layoutConfig?.scrollbarClass, this.scrollYMax > 0)
 
     element.classList.toggle('scroll', this.scrolling)
     element.classList.toggle('noscroll', !this.scrolling)
@@ -312,23 +303,11 @@ export class TileContainer extends LayoutContainer {
     this.stopScrolling = null
   }
 
-  /** A container without a grid leaves scrolling to those around it. */
-  ReadjustScroll(): void {
-    if (this.msnry) this.AdjustForScroll()
-    else this.tile.parentTile?.container?.ReadjustScroll()
-  }
-
-  SetScroll(x: number, y: number): void {
+  /** Scrolls within the range, where the app is set to do that itself. */
+  IncScroll(_dx: number, dy: number): void {
     const { element } = this.tile
-    if (!element) return
-    console.log('Internal Scroll')
-    element.scrollLeft = Math.min(Math.max(0, x), this.scrollXMax)
-    element.scrollTop = Math.min(Math.max(0, y), this.scrollYMax)
-  }
-
-  IncScroll(dx: number, dy: number): void {
-    const { element } = this.tile
-    if (element && AppConfig.useInternalScrolling) this.SetScroll(element.scrollLeft + dx, element.scrollTop + dy)
+    if (!element || !AppConfig.useInternalScrolling) return
+    element.scrollTop = Math.min(Math.max(0, element.scrollTop + dy), this.scrollYMax)
   }
 
   /** A tile has opened or closed somewhere on the page. */
@@ -341,15 +320,6 @@ export class TileContainer extends LayoutContainer {
     } else if (scroller && tile.parentTile && scrollingParent(tile.parentTile) === scroller) {
       tile.SetSize(tile.width, tile.parentTile.container?.getHeightForChild(tile) ?? null)
     }
-  }
-
-  /** False only for a grid that was made for the other orientation. */
-  ValidateOrientation({ orientation }: LayoutConfig, isPortrait: boolean, isLandscape: boolean): boolean {
-    return orientation === 'portrait' ? isPortrait : orientation !== 'landscape' || isLandscape
-  }
-
-  getContentHeight(): number {
-    return this.tileList.reduce((sum, child) => sum + child.GetElementHeight(), 0)
   }
 
   /** What the children before this one leave of the container's height. */

@@ -198,6 +198,16 @@ test('a context update leaves a page that is being built alone and updates the a
   expect(asked).toEqual(['slow', 'tile', 'slow', 'tile'])
 })
 
+test('a redraw of the app passes over a page that is being built', () => {
+  const element = text('page', { dataResolver: ask('slow') })
+  const controller = open({ slow: layout([element], { childStyleClass: 'line' }) })
+  controller.transition('page', 'slow')
+  controller.DoReRender(true)
+  answer('slow')
+  expect(asked).toEqual(['slow'])
+  expect(pageTile().element?.firstElementChild?.className).toBe('msnry_page line')
+})
+
 test('an update builds a page anew, once, when the keys that chose some of its layouts have changed', () => {
   const content = { targetLayout: { one: 'one', two: 'two' } }
   const controller = open({
@@ -270,4 +280,15 @@ test.each([
   controller.transition('page', 'flying')
   expect(`${style.left} ${style.top}`).toBe(start)
   await vi.waitFor(() => expect(`${style.left} ${style.top}`).toBe('10px 50px'))
+})
+
+test('a page that comes while the last one still moves ends in its place, and opaque', async () => {
+  const controller = open({ flying: layout([], { flyinFrom: 'left' }), fading: layout([]) })
+  const { style } = pageTile().element as HTMLElement
+  const place = style.left
+  for (const page of ['flying', 'fading', 'flying']) {
+    controller.transition('page', page)
+    await new Promise((resolve) => setTimeout(resolve, 120))
+  }
+  await vi.waitFor(() => expect([style.opacity, style.left]).toEqual(['1', place]))
 })

@@ -95,12 +95,8 @@ export class TileTransitionController {
   private endProfileFunc: ((note?: string) => void) | null = null
 
   /** @param onFinished called once at the end, never after `cancel` */
-  constructor(private onFinished?: () => void) {
+  constructor(private readonly onFinished?: () => void) {
     this.openQueue()
-  }
-
-  SetOnFinished(onFinished: () => void): void {
-    this.onFinished = onFinished
   }
 
   /** @param _context has been applied by the caller */
