@@ -122,6 +122,14 @@ test('a disabled accordion stays closed and looks so', async () => {
   expect([...elementOf(controller, 'first').classList]).toEqual(expect.arrayContaining(['off']))
 })
 
+test('a padded body stays within its accordion', () => {
+  const bodyElement = { renderer: 'Text', padding: '8', data: { text: 'body' } }
+  const controller = open(accordion('first', { bodyElement, expanded: true }))
+  const body = elementOf(controller, 'first').lastElementChild!
+  expect(getComputedStyle(body).padding).toBe('8px')
+  expect(body.getBoundingClientRect().right).toBe(360)
+})
+
 test('labels keep their language when an accordion is drawn again', async () => {
   AppConfig.defaultEnglishLocalizationStrings = true
   const headerElement = { renderer: 'Text', data: { text: '::sort_by' } }

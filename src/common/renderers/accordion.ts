@@ -89,11 +89,13 @@ function showPart(tile: Tile, name: PartName): void {
 }
 
 function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
-  const { renderer, touchHandler, styleClass, padding } = settings
+  const { renderer, touchHandler, styleClass } = settings
   const { gutter } = dataOf(tile)
+  const padding = Number.parseInt(String(settings.padding), 10) || 0
   const part = new Tile(`${tile.elementId}_${name}`)
   // Some lists leave the width to their items.
-  part.SetSize(tile.width ?? tile.parentTile?.width ?? null, null)
+  const width = tile.width ?? tile.parentTile?.width ?? null
+  part.SetSize(width && width - 2 * padding, null)
   part.columns = tile.columns
   part.SetStyleClass(styleClass)
   if (renderer) part.SetRenderer(app.controller.getRenderer(renderer))
@@ -102,7 +104,7 @@ function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
   const { style } = part.EnsureElement()
   // Renderers place parts of a tile by its edges.
   style.position = 'relative'
-  if (padding) style.padding = `${Number.parseInt(String(padding), 10)}px`
+  if (padding) style.padding = `${padding}px`
   return part
 }
 

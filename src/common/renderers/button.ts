@@ -62,7 +62,7 @@ export class Button_TouchHandler extends TouchHandler {
     }
   }
 
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): TouchResult {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
     const { disableButton, buttonDisabledAction } = dataOf(tile)
     if (disableButton) {
       const { popUpLayout, popupData } = buttonDisabledAction ?? {}
@@ -71,7 +71,7 @@ export class Button_TouchHandler extends TouchHandler {
     }
     // By the time the feedback has ended, the finger may be somewhere else.
     const touched = tile.GetTouchElementData(touchController.touchElement) as { data?: Navigation } | null
-    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => this.act(tile, touched?.data))
+    this.ShowUIFeedback(tile).then(() => this.act(tile, touched?.data))
   }
 
   /** @param touchedPart where a part of the tile leads that the finger was on */

@@ -32,7 +32,7 @@ const cacheOf = (tile: Tile) => tile.cache as { expandedList?: HTMLElement | und
 
 /** Opens the list of choices over the screen. A tap in it writes the choice into the context. */
 export class DropDownList_Handler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): true {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): true {
     const { expandedList } = cacheOf(tile)
     showArrow(tile, !expandedList)
     if (!expandedList) {
@@ -41,7 +41,7 @@ export class DropDownList_Handler extends TouchHandler {
     }
     const { touchElement } = touchController
     const entry = tile.GetTouchElementData(touchElement) as Entry | null
-    this.ShowUIFeedback(tile, touchElement, offX, offY, touchController).then(() => {
+    this.ShowUIFeedback(tile, touchElement).then(() => {
       // Of two quick taps the first one counts.
       if (!cacheOf(tile).expandedList) return
       this.OnCancel(tile)
@@ -60,7 +60,7 @@ export class DropDownList_Handler extends TouchHandler {
     const width = listWidth === 'full' ? curWidth : Math.floor(share * tileWidth)
     const top = line.top + (tile.height ?? element.offsetHeight)
     const leftEdges: Record<string, number> = { left: 0, right: curWidth - width, center: (curWidth - width) / 2 }
-    const left = leftEdges[String(this.getValue('listAlign'))] ?? line.left + tileWidth - width
+    const left = leftEdges[String(this.getValue('listAlign'))] ?? Math.max(0, line.left + tileWidth - width)
 
     const list = this.createList(tile, width)
     list.style.maxHeight = `${curHeight - top}px`

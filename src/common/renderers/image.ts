@@ -1,5 +1,6 @@
 import { TileRenderer } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { keptElement } from './kept_element.ts'
 
 interface ImageData {
   /** A path; no name is resolved. */
@@ -21,10 +22,7 @@ const MARGINS = 6
 export class Img_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const data = tile.data as ImageData
-    const img = (tile.cache['imgElem'] as HTMLImageElement | undefined) ?? document.createElement('img')
-    if (!tile.cache['imgElem']) tile.element?.append(img)
-    tile.cache['imgElem'] = img
-
+    const img = keptElement(tile, 'imgElem', 'img')
     const tileWidth = tile.width ?? 0
     const tileHeight = tile.ContentHeight() ?? 0
     const { width, height } = sizeFor(data, tileWidth, tileHeight)

@@ -24,8 +24,8 @@ export class ImageSizeButton_Renderer extends TileRenderer {
 }
 
 export class ImageSizeButton_TouchHandler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
-    this.ShowUIFeedback(tile, touchController.touchElement, offX, offY, touchController).then(() => {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
       const { imageSize, target = '@curr', targetLayout = '@curr', addPageToNavHistory } = tile.data as ImageSizeData
       if (imageSize) app.controller.SetDefaultImageSize(imageSize)
       app.controller.transition(target, targetLayout, null, addPageToNavHistory === true)

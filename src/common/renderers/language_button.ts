@@ -65,8 +65,8 @@ function faceOf({ isCountry, countryCode, isRealm, realm, languageCode = '' }: C
 }
 
 export class LanguageButton_TouchHandler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
-    this.ShowUIFeedback(tile, touchController.touchElement, offX, offY, touchController).then(async () => {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    this.ShowUIFeedback(tile, touchController.touchElement).then(async () => {
       const { languageCode = '' } = tile.data as ChoiceData
       await loadLanguage(languageCode)
       app.controller.SetLanguage(languageCode)

@@ -1,5 +1,6 @@
 import { TileRenderer } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { keptElement } from './kept_element.ts'
 
 interface LoadingData {
   imageWidth?: number
@@ -13,13 +14,11 @@ interface LoadingData {
 /** A spinner in the middle of the tile. */
 export class LoadingAnim_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
-    const { cache, element, parentTile } = tile
+    const { element, parentTile } = tile
     const { imageWidth = 128, imageHeight = 128, imgsrc, styleClass = '' } = tile.data as LoadingData
     if (imgsrc && element) element.style.background = `url(${JSON.stringify(imgsrc)}) center / cover`
 
-    const spinner = (cache['loadingDiv'] as HTMLElement | undefined) ?? document.createElement('div')
-    if (!cache['loadingDiv']) element?.append(spinner)
-    cache['loadingDiv'] = spinner
+    const spinner = keptElement(tile, 'loadingDiv', 'div')
     // The content area is lower than the layout was made for.
     const excess = parentTile?.elementId === 'maincontent' ? (tile.height ?? 0) - (parentTile.height ?? 0) : 0
     spinner.className = styleClass

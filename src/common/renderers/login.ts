@@ -56,7 +56,7 @@ export class Login_Renderer extends TileRenderer {
     const notice = createLegalNotice(width)
     element.append(logoDiv, line, buttons, notice)
     if (background) {
-      element.style.backgroundImage = `url("${CSS.escape(background)}")`
+      element.style.backgroundImage = `url(${JSON.stringify(background)})`
       element.style.backgroundSize = 'cover'
     }
     createCanvasScanline(line.id, 0, width)
@@ -137,10 +137,10 @@ function shrinkGuestLabel(tile: Tile, buttons: HTMLElement, maxHeight: number): 
 }
 
 export class Login_TouchHandler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const touch = tile.GetTouchElementData(touchController.touchElement) as LoginTouch | null
     if (!touch) return
-    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => {
+    this.ShowUIFeedback(tile).then(() => {
       if (touch.action === 'login') signIn(touch.provider)
       else if (touch.action === 'guestlogin') enterAsGuest()
       else openChoices('languageSelectionScreen')

@@ -123,8 +123,8 @@ export class LoginLanguageButton_Renderer extends TileRenderer {
 }
 
 export class LoginLanguageButton_TouchHandler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
-    this.ShowUIFeedback(tile, touchController.touchElement, offX, offY, touchController).then(() =>
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    this.ShowUIFeedback(tile, touchController.touchElement).then(() =>
       openChoices(String(this.getValue('layout') || 'languageSelectionScreen')),
     )
   }

@@ -5,6 +5,7 @@ import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { fontEmToPx, HtmlTemplateApplier, styleSizeString } from '../render_helper.ts'
+import { keptElement } from './kept_element.ts'
 
 interface MarkupData {
   /** Markup, or a token string that starts with "::". */
@@ -16,12 +17,10 @@ interface MarkupData {
 /** The app's texts bring tags of their own. */
 const OWN_TAGS = ['helpheader', 'bold', 'c1', 'c2', 'extlink']
 
-/** Puts the markup into the tile's block, which the first call makes. */
+/** Puts the markup into the tile's block. */
 function showMarkup(tile: Tile, markup: string): HTMLElement {
   const { styleClass, fontEm } = tile.data as MarkupData
-  const block = (tile.cache['divElem'] as HTMLElement | undefined) ?? document.createElement('div')
-  if (!tile.cache['divElem']) tile.element?.append(block)
-  tile.cache['divElem'] = block
+  const block = keptElement(tile, 'divElem', 'div')
   block.innerHTML = markup
   block.style.width = styleSizeString(tile.width ?? 0, 'px')
   const height = tile.ContentHeight()

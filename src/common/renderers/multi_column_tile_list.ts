@@ -56,11 +56,11 @@ export class MultiColumnTileList_Renderer extends TileRenderer {
 
 function createGrid(tile: Tile): HTMLElement {
   const data = dataOf(tile)
-  const { listdata = [], listAspectRatio, listItemGutter = 0, listItemBorderSize = 0, listItemBorderColor } = data
+  const { listdata = [], listAspectRatio, listItemGutter = 0, listItemBorderSize, listItemBorderColor } = data
   const numColumns = data.numColumns || 4
   const { parentTile } = tile
   const listWidth = Number(parentTile?.cache['childWidth'] ?? tile.width ?? parentTile?.width ?? 0)
-  const width = listWidth / numColumns - 2 * (listItemGutter + listItemBorderSize)
+  const width = listWidth / numColumns - 2 * (listItemGutter + (listItemBorderSize ?? 0))
   const height = listAspectRatio ? Math.floor(width / listAspectRatio) : width
   // Not the one asked for: by the rounded height all cells would count as too wide for their items.
   tile.cache['itemAspectRatio'] = width / height
@@ -73,7 +73,7 @@ function createGrid(tile: Tile): HTMLElement {
     const child = addItemTile(tile, index, item, createItemPlugins(data), styleClass)
     child.SetSize(width, height)
     const element = child.EnsureElement()
-    if (listItemBorderSize) element.style.borderWidth = `${listItemBorderSize}px`
+    if (listItemBorderSize !== undefined) element.style.borderWidth = `${listItemBorderSize}px`
     if (listItemBorderColor) element.style.borderColor = listItemBorderColor
     child.Render()
     return element

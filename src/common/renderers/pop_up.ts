@@ -4,8 +4,8 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 
 /** Opens a layout as a pop-up over the screen. */
 export class PopUp_TouchHandler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
-    this.ShowUIFeedback(tile, tile.element, offX, offY, touchController).then(() => {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    this.ShowUIFeedback(tile).then(() => {
       const layoutName = this.getValue('popUpLayout')
       const data = tile.data['popupData'] as PopupData | undefined
       const controlStyle = this.getValue('controlStyle') as string | undefined

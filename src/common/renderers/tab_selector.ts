@@ -191,11 +191,11 @@ function addTab(tile: Tile, element: HTMLElement, index: number): void {
 }
 
 export class TabDataSelector_Handler extends TouchHandler {
-  override OnTap(tile: Tile, offX: number, offY: number, touchController: TouchController): void {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { touchElement } = touchController
     const touched = tile.GetTouchElementData(touchElement) as { tab: number } | null
     if (!touched) return
-    this.ShowUIFeedback(tile, touchElement, offX, offY, touchController).then(() => {
+    this.ShowUIFeedback(tile, touchElement).then(() => {
       const { tabContext, target, targetLayout, addPageToNavHistory } = dataOf(tile)
       const update = tabContext[touched.tab] ?? {}
       if (target && targetLayout) {

@@ -41,10 +41,14 @@ test.each([
   expect(first?.['shared'] === second?.['shared']).toBe(isSameObject)
 })
 
-test('padded items fill the list, with gaps between them', () => {
+test('framed and padded items fill the list, with gaps between them', () => {
   const items = ['a', 'b', 'c'].map((text) => ({ text }))
-  const data = { listItemRenderer: 'Text', listItemPadding: 10, listItemGutter: 4, listdata: items }
-  const boxes = itemsOf(open('TileList', data)).map((tile) => tile.element!.getBoundingClientRect())
+  const frame = { listItemBorderSize: 2, listItemPadding: 10, listItemGutter: 4 }
+  const elements = itemsOf(open('TileList', { listItemRenderer: 'Text', ...frame, listdata: items })).map(
+    ({ element }) => element!,
+  )
+  for (const { style } of elements) style.borderStyle = 'solid'
+  const boxes = elements.map((element) => element.getBoundingClientRect())
   expect(boxes.map(({ width }) => width)).toEqual([360, 360, 360])
   expect(boxes.slice(1).map(({ top }, index) => top - boxes[index]!.bottom)).toEqual([4, 4])
 })

@@ -19,8 +19,8 @@ interface TileListData extends ListData {
 export class TileList_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const data = tile.data as TileListData
-    const { listdata = [], listItemGutter = 0, listItemBorderSize = 0, listItemPadding = 0 } = data
-    const width = (tile.width ?? 0) - 2 * (listItemBorderSize + listItemPadding)
+    const { listdata = [], listItemGutter = 0, listItemBorderSize, listItemPadding = 0 } = data
+    const width = (tile.width ?? 0) - 2 * ((listItemBorderSize ?? 0) + listItemPadding)
     // A grid of items in one of the items takes this width.
     tile.cache['childWidth'] = width
     tile.rerenderAsTile = !!data.rerenderOnUpdate
@@ -29,9 +29,11 @@ export class TileList_Renderer extends TileRenderer {
       applyTemplate(item, data.listDataTemplate)
       const child = addItemTile(tile, index, item, createItemPlugins(data), data.listItemStyleClass)
       child.SetSize(width, null)
-      if (listItemBorderSize) child.SetBorderSize(listItemBorderSize)
+      if (listItemBorderSize !== undefined) child.SetBorderSize(listItemBorderSize)
       if (index < listdata.length - 1) child.SetBottomMargin(listItemGutter)
       const element = child.EnsureElement()
+      // Borders and padding lie outside of it.
+      element.style.width = `${width}px`
       if (listItemPadding) element.style.padding = `${listItemPadding}px`
       tile.element?.append(element)
       child.Render()

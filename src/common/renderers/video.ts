@@ -2,6 +2,7 @@ import { app } from '../../core/app.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { RenderImgToElement } from '../render_helper.ts'
+import { keptElement } from './kept_element.ts'
 
 /** The longest time that back steps are ignored while the player starts, ms. */
 const START_TIME = 2000
@@ -21,10 +22,8 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
   }
 
   private RenderVideoLink(tile: Tile): void {
-    const img = (tile.cache['posterElem'] as HTMLImageElement | undefined) ?? document.createElement('img')
+    const img = keptElement(tile, 'posterElem', 'img')
     img.className = 'clickableImg'
-    if (!tile.cache['posterElem']) tile.element?.append(img)
-    tile.cache['posterElem'] = img
     RenderImgToElement(img, { image: String(tile.data['poster']) }, tile.width ?? 0, tile.height ?? 0)
   }
 

@@ -40,7 +40,7 @@ export const buttonPages = {
         data: {
           img: 'gen_achievement',
           title: 'Awards',
-          titlePct: 0.25,
+          titlePct: 0.35,
           imgPct: 0.8,
           styleClass: 'border font1 color2',
         },
@@ -54,7 +54,7 @@ export const buttonPages = {
         data: {
           img: 'gen_iconcompare',
           title: longTitle,
-          titlePct: 0.25,
+          titlePct: 0.35,
           imgPct: 0.8,
           styleClass: 'border font1 color2',
         },
@@ -127,6 +127,7 @@ export const buttonPages = {
         touchHandler: 'Button',
         data: {
           title: 'Create a clan',
+          titlePct: 0.3,
           img: 'clan_icon_createclan',
           disableButton: true,
           disabledStyle: 'clanButtonDisabled',

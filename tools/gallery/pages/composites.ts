@@ -29,7 +29,7 @@ export const designs: CompositeTable = {
           itemClass: 'tabtext',
           font: 'fontbold',
           itemSize: 3,
-          itemSeparation: 0,
+          itemSeparation: 0.05,
           allowDrag: true,
         },
       },
@@ -62,7 +62,7 @@ export const designs: CompositeTable = {
 }
 
 export const compositePages = {
-  'tab wheels': page([
+  'tab wheels': page(note('The arrows turn it by one title'), [
     [4, 0.5],
     {
       renderer: 'TabDataWheelSelector',

@@ -54,8 +54,8 @@ export const formPages = {
         dataResolver: { resolver: 'ContextInitializer', contextItem: 'period' },
         data: {
           selectedItemId: 'all',
-          tabs: ['label_all', 'label_day', 'label_week'],
-          tabContext: [{ period: 'all' }, { period: '1' }, { period: '7' }],
+          tabs: ['button_label_all_time', 'label_battles', 'label_awards'],
+          tabContext: [{ period: 'all' }, { period: 'battles' }, { period: 'awards' }],
           roundedTabs: true,
           dividerWidth: 2,
           styleClass: 'font1 color2',

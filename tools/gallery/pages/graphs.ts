@@ -20,9 +20,12 @@ export const graphPages = {
     note('A week'),
     [
       [4, 1.75],
-      { renderer: 'LineGraph', data: { ...looks, saveTo: days(820, 1310, 990, 1502, 1200, 640, 1105), numLabels: 5 } },
+      {
+        renderer: 'LineGraph',
+        data: { ...looks, saveTo: days(820, 1310, 990, 1502, 1200, 640, 1105), roundingMode: 'round' },
+      },
     ],
-    note('Four weeks with days off'),
+    note('Two weeks with days off'),
     [
       [4, 1.75],
       {

@@ -9,9 +9,14 @@ const body =
 
 /** A title that opens and closes a text. */
 const openingRow = (text: string) => ({
-  headerElement: { renderer: 'Text', data: { text, textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.5 } },
+  headerElement: {
+    renderer: 'Text',
+    padding: 8,
+    data: { text, textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.5 },
+  },
   bodyElement: {
     renderer: 'Text',
+    padding: 8,
     data: { text: body, multiline: true, textAlign: 'left', styleClass: 'font2 color1' },
   },
 })
@@ -121,7 +126,7 @@ export const listPages = {
     ],
   ),
 
-  '400 rows': page([
+  '400 rows': page(note('One row open at a time'), [
     [4, '#'],
     {
       renderer: 'TileList',

@@ -36,20 +36,6 @@ export const loginPages = {
       },
     ],
     [[4, '20%w'], { renderer: 'LoginLanguageButton', touchHandler: 'LoginLanguageButton', data: {} }],
-    [
-      [4, 0.5],
-      {
-        renderer: 'LoginLanguageButton',
-        touchHandler: 'LoginLanguageButton',
-        data: {
-          textOnly: true,
-          styleClass: 'font1 color2',
-          buttonId: 'loginLanguage',
-          buttonClass: 'loginLanguage',
-          fontEm: 1.5,
-        },
-      },
-    ],
   ),
 
   'login in one tile': page([
@@ -60,6 +46,21 @@ export const loginPages = {
       data: {
         logo: 'downloaded/assets/vrkx/logos/en/vrklogo.png',
         background: 'downloaded/assets/vrkx/bg/header_page_login.png',
+        fontEm: 1.5,
+      },
+    },
+  ]),
+
+  'naval login': page(note('The language in words'), [
+    [4, 0.5],
+    {
+      renderer: 'LoginLanguageButton',
+      touchHandler: 'LoginLanguageButton',
+      data: {
+        textOnly: true,
+        styleClass: 'font5',
+        buttonId: 'loginLanguage',
+        buttonClass: 'loginLanguage',
         fontEm: 1.5,
       },
     },

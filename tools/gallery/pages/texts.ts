@@ -1,14 +1,13 @@
 import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
 import { note, page } from './page.ts'
 
-const longText =
-  'The gun of this vehicle can be aimed while it moves, but it takes its time. Wait until the circle has become ' +
-  'small, fire, and drive on before the answer comes.'
+const sentence = 'The gun of this vehicle can be aimed while it moves, but it takes its time.'
+const longText = `${sentence} Wait until the circle has become small, fire, and drive on before the answer comes.`
 
 export const textPages = {
   texts: page(
     [
-      [4, 1],
+      [4, 1.25],
       {
         renderer: 'ContentTitle',
         data: {
@@ -20,13 +19,23 @@ export const textPages = {
       },
     ],
     note('One line: plain, too long, and cut'),
-    [[4, 0.4], { renderer: 'Text', data: { text: 'Armour', styleClass: 'border font1 color2', fontEm: 1.5 } }],
-    [[4, 0.4], { renderer: 'Text', data: { text: longText, styleClass: 'border font2 color2', fontEm: 1.5 } }],
+    [[4, 0.5], { renderer: 'Text', data: { text: 'Armour', styleClass: 'border font1 color2', fontEm: 1.5 } }],
     [
-      [4, 0.4],
+      [4, 0.5],
+      { renderer: 'Text', data: { text: sentence, textPct: 0.95, styleClass: 'border font2 color2', fontEm: 1.5 } },
+    ],
+    [
+      [4, 0.5],
       {
         renderer: 'Text',
-        data: { text: longText, styleClass: 'border font2 color2', fontEm: 1.5, truncate: true, nowrap: true },
+        data: {
+          text: longText,
+          textPct: 0.95,
+          styleClass: 'border font2 color2',
+          fontEm: 1.5,
+          truncate: true,
+          nowrap: true,
+        },
       },
     ],
     note('Several lines; no text'),
@@ -45,8 +54,8 @@ export const textPages = {
         data: {
           value: 12.5,
           formatSigned: 'always',
-          styleClass: 'font2 color2',
-          dynamicStyleClass: { positive: 'positive', negative: 'negative' },
+          styleClass: 'font2',
+          dynamicStyleClass: { positive: 'color9', negative: 'color6' },
         },
       },
     ],
@@ -57,8 +66,8 @@ export const textPages = {
         data: {
           value: -3,
           formatSigned: 'always',
-          styleClass: 'font2 color2',
-          dynamicStyleClass: { positive: 'positive', negative: 'negative' },
+          styleClass: 'font2',
+          dynamicStyleClass: { positive: 'color9', negative: 'color6' },
         },
       },
     ],
@@ -91,7 +100,15 @@ export const textPages = {
       {
         renderer: 'EulaButton',
         touchHandler: 'EulaLink',
-        data: { policyType: 'tos', askToAgree: true, titlePct: 1, textAlign: 'left', styleClass: 'font1 color2' },
+        data: {
+          policyType: 'tos',
+          askToAgree: true,
+          titlePct: 1,
+          textAlign: 'left',
+          fontEm: 1.5,
+          upperColor: 'font2 color3',
+          linkColor: 'font1 color6',
+        },
       },
     ],
     [
