@@ -172,10 +172,8 @@ export abstract class LayoutContainer {
   ): LayoutDefinition | undefined {
     const { tile } = this
     const { controller } = app
-    const registered = controller.elementMap[tile.elementId]
     // Touch handlers read the other layouts from it.
-    if (registered) registered.elementDef = element
-
+    tile.elementDef = element
     const { targetLayout, defaultLayout, contextItem } = choiceOf(element) ?? {}
     const { contentKey } = tile.data
     let name = typeof element.content === 'string' ? element.content : undefined

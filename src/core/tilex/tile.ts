@@ -291,9 +291,10 @@ export class Tile extends TouchTarget {
   }
 
   redraw(pass: RenderPass): void {
-    const { container } = this
-    if (container?.isBuilding) return
+    // Its page is still being built, and will be drawn as a whole.
+    if (!this.element) return
     this.resolved = false
+    const { container } = this
     if (container && !this.rerenderAsTile) {
       container.Rerender(pass)
       return
@@ -305,6 +306,7 @@ export class Tile extends TouchTarget {
 
   /** The tiles are in place. */
   PostRender(): void {
+    if (!this.element) return
     this.container?.PostRender()
     const { renderer } = this
     if (renderer) callPlugin(renderer, () => renderer.PostRender(this))

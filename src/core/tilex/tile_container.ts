@@ -43,11 +43,6 @@ export class TileContainer extends LayoutContainer {
   private stopScrolling: (() => void) | null = null
   private globalResizeListenHandle: EventHandle | undefined
 
-  /** Its page isn't complete: until it is drawn, there is nothing to draw again. */
-  get isBuilding(): boolean {
-    return !!this.layoutConfig && !this.msnry
-  }
-
   /** Border width of the children, px. */
   get borderSize(): number {
     return this.sizes?.borderSize ?? 0
@@ -156,14 +151,6 @@ export class TileContainer extends LayoutContainer {
     return containerSideMargin + containerRoundingError + (isPaddedPopup ? containerSideMargin + 2 * borderSize : 0)
   }
 
-  /** Null where the content gives the height. */
-  GetTileHeight(height: HeightCode, usedHeight: number): number | null {
-    if (height === '#') return null
-    if (!isRest(height)) return this.sizes?.GetRowsHeight(height) ?? null
-    const contentHeight = this.tile.ContentHeight()
-    return contentHeight === null ? null : Math.max(0, contentHeight - usedHeight)
-  }
-
   // Drawing
 
   Render(pass: RenderPass): void {
@@ -194,18 +181,25 @@ export class TileContainer extends LayoutContainer {
     const children = tileList.map((tile, index) => ({ tile, size: sizes.getLayout(index) }))
     for (const { tile, size } of inDrawingOrder(children, numColumns)) {
       const [span, code] = size
-      let usedHeight = 0
-      if (isRest(code)) {
-        pass.place(mark)
-        usedHeight = heightOfFullRows(drawn, numColumns)
-      }
-      const height = this.GetTileHeight(code, usedHeight)
+      // Tiles that have grown with their content must be in place before anyone takes the rest.
+      if (isRest(code)) pass.place(mark)
+      const height = this.GetTileHeight(code, drawn)
       this.ApplyLayoutToTile(tile, size, height)
       tile.draw(pass)
       if (this.tileList !== tileList) return
       drawn.push({ tile, span, height })
     }
     if (centeringOffset > 0) this.drawGradient('rightgradient', centeringOffset).style.right = '0px'
+  }
+
+  /** Null where the content gives the height. */
+  private GetTileHeight(height: HeightCode, drawnBefore: readonly DrawnChild[]): number | null {
+    const { sizes, tile } = this
+    if (!sizes || height === '#') return null
+    if (!isRest(height)) return sizes.GetRowsHeight(height)
+    const contentHeight = tile.ContentHeight()
+    if (contentHeight === null) return null
+    return Math.max(0, contentHeight - heightOfFullRows(drawnBefore, sizes.numColumns))
   }
 
   /** The edge of a grid that stands in the middle of a wider container. */
@@ -257,7 +251,6 @@ export class TileContainer extends LayoutContainer {
   }
 
   PostRender(): void {
-    if (this.isBuilding) return
     for (const child of [...this.tileList]) child.PostRender()
   }
 
