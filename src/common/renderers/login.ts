@@ -15,6 +15,7 @@ import { enterAsGuest, openChoices, signIn } from './login_actions.ts'
 import {
   addPicture,
   buttonSpacing,
+  columnWidthOf,
   createColumn,
   createGuestButton,
   createLanguageButton,
@@ -51,7 +52,7 @@ export class Login_Renderer extends TileRenderer {
     Object.assign(line, { id: `${tile.elementId}_linecanvas1`, width, height: canvasScanlightHeight() })
     Object.assign(line.style, { position: 'absolute', left: '0px' })
 
-    const columnWidth = Math.floor((isBigDisplay(tile) ? 0.45 : 0.5) * width)
+    const columnWidth = columnWidthOf(tile, 0.5)
     const buttons = this.createButtons(tile, columnWidth)
     const notice = createLegalNotice(width)
     element.append(logoDiv, line, buttons, notice)

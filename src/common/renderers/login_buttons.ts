@@ -9,11 +9,11 @@ import { enterAsGuest, openChoices, signIn } from './login_actions.ts'
 import {
   addPicture,
   buttonSpacing,
+  columnWidthOf,
   createColumn,
   createGuestButton,
   createLanguageButton,
   createProviderButton,
-  isBigDisplay,
   smallButtonSizes,
 } from './login_parts.ts'
 
@@ -26,18 +26,32 @@ interface ProviderData {
   backgroundStyle?: string
 }
 
-/** The logo of a login provider. */
-export class ProviderLoginButton_Renderer extends TileRenderer {
+/** One button in the middle of the tile. It is built once. */
+abstract class LoginButton_Renderer extends TileRenderer {
+  /** Of the tile's width. */
+  protected readonly share: number = 0.5
+
   override RenderHTML(tile: Tile): void {
     if (tile.cache['buttonDiv']) return
-    const { providerId = '', img, text, backgroundStyle } = tile.data as ProviderData
-    const width = Math.floor((isBigDisplay(tile) ? 0.45 : 0.6) * (tile.width ?? 0))
+    const width = columnWidthOf(tile, this.share)
     const column = createColumn(tile, width)
-    const fontEm = getRequestedFontEmSize(tile, 1, 'header')
-    const caption = text ? { text: textResolve(text), styleClass: backgroundStyle, top: -2 } : undefined
-    column.append(createProviderButton({ providerId, img, width, fontEm, caption }))
+    column.append(this.createButton(tile, width))
     tile.element?.append(column)
     tile.cache['buttonDiv'] = column
+  }
+
+  protected abstract createButton(tile: Tile, columnWidth: number): HTMLElement
+}
+
+/** The logo of a login provider. */
+export class ProviderLoginButton_Renderer extends LoginButton_Renderer {
+  protected override readonly share = 0.6
+
+  protected createButton(tile: Tile, width: number): HTMLElement {
+    const { providerId = '', img, text, backgroundStyle } = tile.data as ProviderData
+    const fontEm = getRequestedFontEmSize(tile, 1, 'header')
+    const caption = text ? { text: textResolve(text), styleClass: backgroundStyle, top: -2 } : undefined
+    return createProviderButton({ providerId, img, width, fontEm, caption })
   }
 }
 
@@ -47,24 +61,17 @@ export class ProviderLoginButton_TouchHandler extends TouchHandler {
   }
 }
 
-export class LoginGuestButton_Renderer extends TileRenderer {
-  override RenderHTML(tile: Tile): void {
-    if (tile.cache['buttonDiv']) return
-    const tileWidth = tile.width ?? 0
+export class LoginGuestButton_Renderer extends LoginButton_Renderer {
+  protected createButton(tile: Tile, columnWidth: number): HTMLElement {
     const fontEm = getRequestedFontEmSize(tile, 1)
-    const columnWidth = Math.floor((isBigDisplay(tile) ? 0.45 : 0.5) * tileWidth)
-    const column = createColumn(tile, columnWidth)
     const { width, left } = smallButtonSizes(columnWidth).guest
     const styleClass = tile.data['styleClass'] as string | undefined
     const button = createGuestButton({ styleClass, fontEm, width, left, top: buttonSpacing(tile) })
-
     const labelWidth = measureLabel(button.textContent, fontEm)
-    if (labelWidth > width && labelWidth < tileWidth - 10) {
+    if (labelWidth > width && labelWidth < (tile.width ?? 0) - 10) {
       Object.assign(button.style, { width: `${labelWidth}px`, marginLeft: `${left - (labelWidth - width) / 2}px` })
     }
-    column.append(button)
-    tile.element?.append(column)
-    tile.cache['buttonDiv'] = column
+    return button
   }
 }
 
@@ -94,12 +101,9 @@ interface ChoiceData {
 }
 
 /** Shows the current language or realm; a tap leads to the screen where it is chosen. */
-export class LoginLanguageButton_Renderer extends TileRenderer {
-  override RenderHTML(tile: Tile): void {
-    if (tile.cache['buttonDiv']) return
+export class LoginLanguageButton_Renderer extends LoginButton_Renderer {
+  protected createButton(tile: Tile, columnWidth: number): HTMLElement {
     const { isRealm, textOnly } = tile.data as ChoiceData
-    const columnWidth = Math.floor((isBigDisplay(tile) ? 0.45 : 0.5) * (tile.width ?? 0))
-    const column = createColumn(tile, columnWidth)
     const { width, height, left } = smallButtonSizes(columnWidth).language
     const button = createLanguageButton({
       id: String(this.getValue('buttonId') || 'changeLanguage'),
@@ -116,9 +120,7 @@ export class LoginLanguageButton_Renderer extends TileRenderer {
     } else {
       addPicture(button, picture, width, height)
     }
-    column.append(button)
-    tile.element?.append(column)
-    tile.cache['buttonDiv'] = column
+    return button
   }
 }
 

@@ -14,7 +14,11 @@ export const isBigDisplay = (tile: Tile): boolean => !!tile.data['bigDisplay'] |
 /** The space above a button. */
 export const buttonSpacing = (tile: Tile): number => Math.floor((tile.height ?? 0) / 30)
 
-/** A column in the middle of the tile, which the buttons stand in. */
+/** The width of the column that the buttons stand in: that share of the tile's, or less on wide tiles. */
+export const columnWidthOf = (tile: Tile, share: number): number =>
+  Math.floor((isBigDisplay(tile) ? 0.45 : share) * (tile.width ?? 0))
+
+/** The column, in the middle of the tile. */
 export function createColumn(tile: Tile, width: number): HTMLElement {
   const column = document.createElement('div')
   const left = Math.floor(((tile.width ?? 0) - width) / 2)

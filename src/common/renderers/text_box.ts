@@ -66,25 +66,19 @@ export class TextBox_Renderer extends TileRenderer {
 
   private createTextArea(tile: Tile, width: number, height: number): void {
     const data = dataOf(tile)
-    const { updateContext, defaultText, boxFontSize, fontScale, boxPadding = 0, button } = data
-    const { textLengthGroup, lengthLabel, valueGroup } = data
+    const { updateContext, defaultText, button, textLengthGroup, lengthLabel, valueGroup } = data
     if (textLengthGroup && lengthLabel) this.lengthGroup = join(textLengthGroup, this)
     if (valueGroup) this.valueGroup = join(valueGroup, this)
 
-    const boxHeight = Math.floor(0.99 * height)
-    const fontPx = fontScale ? Math.floor(0.95 * height * fontScale) : (boxFontSize ?? 15)
-    const boxWidth =
-      Math.min(Math.floor(0.99 * width) - 2 * boxPadding, width - 2 * MARGIN) - (button ? boxHeight + boxPadding : 0)
-    const left = button?.alignLeft ? 2 * boxPadding + boxHeight : MARGIN
-    const box = createTextInput(data, boxHeight, fontPx)
-    Object.assign(box.style, { position: 'absolute', top: '0px', left: `${left}px`, width: `${boxWidth}px` })
-
+    const place = placeBox(data, width, height)
+    const box = createTextInput(data, place.height, place.fontPx)
+    Object.assign(box.style, { position: 'absolute', top: '0px', left: `${place.left}px`, width: `${place.width}px` })
     const emptyText = defaultText ? textResolve(defaultText) : MAGNIFIER
     box.value = String((updateContext && this.getValue(updateContext)) || this.getValue('value') || emptyText)
     this.showWhenEmpty(box, emptyText, !!defaultText)
+
     if (button) {
-      const buttonLeft = button.alignLeft ? boxPadding : boxWidth + Math.max(2 * boxPadding, MARGIN)
-      const element = createSearchButton(button, boxHeight, buttonLeft)
+      const element = createSearchButton(button, place.height, place.buttonLeft)
       tile.element?.append(element)
       this.listen(element, 'touchstart', () => {
         const isEmpty = box.value === emptyText && document.activeElement !== box
@@ -180,6 +174,20 @@ export class TextBox_Renderer extends TileRenderer {
     } else {
       controller.UpdateContext(controller.context, true, tile.parentTile)
     }
+  }
+}
+
+/** The box and the square button beside it, px. */
+function placeBox({ button, boxPadding = 0, boxFontSize = 15, fontScale }: TextBoxData, width: number, height: number) {
+  const boxHeight = Math.floor(0.99 * height)
+  const room = Math.min(Math.floor(0.99 * width) - 2 * boxPadding, width - 2 * MARGIN)
+  const boxWidth = button ? room - boxHeight - boxPadding : room
+  return {
+    width: boxWidth,
+    height: boxHeight,
+    left: button?.alignLeft ? 2 * boxPadding + boxHeight : MARGIN,
+    buttonLeft: button?.alignLeft ? boxPadding : boxWidth + Math.max(2 * boxPadding, MARGIN),
+    fontPx: fontScale ? Math.floor(0.95 * height * fontScale) : boxFontSize,
   }
 }
 

@@ -17,4 +17,5 @@ test.each([
   if (left) expect(title.left).toBeGreaterThan(left.getBoundingClientRect().right)
   if (right) expect(title.right).toBeLessThanOrEqual(right.getBoundingClientRect().left)
   if (right) expect(right.src).toMatch(/b_lit2\.png$/)
+  if (right) expect(right.getBoundingClientRect().bottom).toBeLessThanOrEqual(row.getBoundingClientRect().bottom)
 })

@@ -10,8 +10,9 @@ type LitState = string | number | null | undefined
 /** Of the pictures, in em of the font around the row. */
 const PICTURE_SIZE = 2
 
-/** Between the right icon and the row's edge, px. */
+/** Between the right icon and the row's edges, px. */
 const ICON_MARGIN = 10
+const ICON_TOP = 4
 
 /**
  * A title with a picture before it and an icon behind it, both optional. The row keeps its size like the render kit's
@@ -36,8 +37,9 @@ export function createTitleWithIconsDiv(
 
   const title = document.createElement('div')
   const fontPx = fontEmToPx(getRequestedFontEmSize(tile, 1.5, 'header'))
+  const picturePx = PICTURE_SIZE * fontEmToPx()
   const left = (leftimgsrc ? 2 : 1) * fontPx
-  const right = rightimgkey ? PICTURE_SIZE * fontEmToPx() + ICON_MARGIN : 0
+  const right = rightimgkey ? picturePx + ICON_MARGIN : 0
   const room = width - left - right
   title.className = fontClass || 'font1 color2'
   title.textContent = text
@@ -52,9 +54,13 @@ export function createTitleWithIconsDiv(
 
   if (rightimgkey) {
     const path = iconResolveName(rightimgkey, true, rightImgLitState) ?? ''
-    row.append(createPicture(path, { right: `${ICON_MARGIN}px`, top: '4px' }))
+    row.append(createPicture(path, { right: `${ICON_MARGIN}px`, top: `${ICON_TOP}px` }))
   }
-  recordSizes(row, { calcWidth: width, calcHeight: measureText(text, title.className, fontPx, room).height })
+  // The pictures don't reach into the next row.
+  const minHeight = rightimgkey ? ICON_TOP + picturePx : leftimgsrc ? picturePx : 0
+  row.style.minHeight = `${minHeight}px`
+  const textHeight = measureText(text, title.className, fontPx, room).height
+  recordSizes(row, { calcWidth: width, calcHeight: Math.max(minHeight, textHeight) })
   return row
 }
 

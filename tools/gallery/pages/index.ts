@@ -7,11 +7,13 @@ import { formPages, formParts } from './forms.ts'
 import { graphPages } from './graphs.ts'
 import { listPages } from './lists.ts'
 import { loginPages } from './login.ts'
+import { picturePages } from './pictures.ts'
 import { textPages, textParts } from './texts.ts'
 
 export const pages: LayoutTable = {
   ...buttonPages,
   ...textPages,
+  ...picturePages,
   ...formPages,
   ...listPages,
   ...compositePages,

@@ -3,6 +3,8 @@ import { note, page } from './page.ts'
 
 const names = ['Light tanks', 'Medium tanks', 'Heavy tanks', 'Tank destroyers', 'Self-propelled guns']
 
+const types = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
+
 const body =
   'The armour of the turret is thick and the gun is exact, but the tank is slow. Let others find the enemy, and stay ' +
   'behind a hill from where only the turret can be seen.'
@@ -125,6 +127,19 @@ export const listPages = {
       },
     ],
   ),
+
+  'rows by context': page(note('The way of sorting chooses the rows'), [
+    [4, '#'],
+    {
+      renderer: 'ContextualTileList',
+      data: {
+        contextItem: 'Class',
+        contexts: { Class: { listItemRenderer: 'ListButton', listItemStyleClass: 'alternatingBackgroundOdd' } },
+        listdata: names.map((title, index) => ({ title, id: types[index], fontEm: 1.5 })),
+        listDataTemplate: { rightIcon: 'gen_accept', rightIconLitState: 1 },
+      },
+    },
+  ]),
 
   '400 rows': page(note('One row open at a time'), [
     [4, '#'],
