@@ -122,6 +122,17 @@ test('a disabled accordion stays closed and looks so', async () => {
   expect([...elementOf(controller, 'first').classList]).toEqual(expect.arrayContaining(['off']))
 })
 
+test('a button in the body leads to its page', async () => {
+  const style = document.createElement('style')
+  style.textContent = '.uifeedback { animation: dip 0.05s } @keyframes dip { from { opacity: 0.5 } }'
+  const data = { name: 'in first', target: 'page', targetLayout: 'other' }
+  const controller = open(accordion('first', { bodyElement: { renderer: 'Box', touchHandler: 'Button', data } }))
+  document.body.append(style)
+  await tap(header(controller, 'first'))
+  await tap(elementOf(controller, 'first').lastElementChild!)
+  await vi.waitFor(() => expect(shown()).toEqual(['other', 'foot']))
+})
+
 test('a padded body stays within its accordion', () => {
   const bodyElement = { renderer: 'Text', padding: '8', data: { text: 'body' } }
   const controller = open(accordion('first', { bodyElement, expanded: true }))

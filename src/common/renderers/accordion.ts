@@ -42,7 +42,8 @@ export interface AccordionData extends DataRecord {
 }
 
 const dataOf = (tile: Tile) => tile.data as AccordionData
-const partsOf = (tile: Tile) => tile.cache as { [part in PartName]?: Tile }
+/** The two tiles, as far as they have been shown. */
+export const partsOf = (tile: Tile) => tile.cache as { [part in PartName]?: Tile }
 
 /** The context key that keeps an accordion's state over visits, where the tile around it asks for that. */
 export function storedStateKey({ parentTile }: Tile): string | undefined {

@@ -3,7 +3,7 @@ import { TouchHandler } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
 import { EventBinding, emit, type Group, join } from '../../core/groups.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { type AccordionData, storedStateKey } from './accordion.ts'
+import { type AccordionData, partsOf, storedStateKey } from './accordion.ts'
 
 /** A list that wants to know which of its items has opened; none when one has closed. */
 interface ListRenderer {
@@ -36,9 +36,23 @@ export class Accordion_TouchHandler extends TouchHandler {
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const { disabled, disableBodyTouch } = dataOf(tile)
+    const { touchElement } = touchController
+    if (disabled || (disableBodyTouch && isInBody(touchElement))) return
+    const { bodyElement } = partsOf(tile)
+    if (!bodyElement?.touchHandler || !bodyElement.element?.contains(touchElement)) {
+      this.toggle(tile)
+      return
+    }
+    // The body's own handler acts when its feedback has ended, and outside the page that never happens.
+    this.ShowUIFeedback(bodyElement).then(() => {
+      if (!tile.destroyed) this.toggle(tile)
+    })
+  }
+
+  private toggle(tile: Tile): void {
     const { controller } = app
     const data = dataOf(tile)
-    if (data.disabled || (data.disableBodyTouch && isInBody(touchController.touchElement))) return
     const expanding = !data.expanded
     data.expanded = expanding
     const key = storedStateKey(tile)
