@@ -11,7 +11,7 @@ const showsLayout = (page: Page, name: string) =>
   page.waitForFunction((name) => window.app.controller?.app?.container?.layoutName === name, name)
 
 const players = {
-  xbox: { button: 'Sign in as IronKettle', home: ['[STEAM] IronKettle', '2 days', '12,650', '4,815,300', '23,750'] },
+  xbox: { button: 'Sign in as IronKettle', home: ['[BOIL] IronKettle', '2 days', '12,650', '4,815,300', '23,750'] },
   psn: { button: 'Sign in as NightFerry', home: ['NightFerry', '3,150', '96,400', '1,180'] },
 }
 

@@ -81,7 +81,7 @@ test('an error on the first page can be left', async () => {
   const page = await openLoginScreen()
   await page.locator('#loginbutton_xbox').tap()
   await page.frameLocator('iframe').getByText('Sign in as').tap()
-  const home = page.getByText('[STEAM] IronKettle')
+  const home = page.getByText('[BOIL] IronKettle')
   await home.waitFor()
 
   const { send } = servicesControl(new URL(inject('address')).origin)

@@ -18,7 +18,7 @@ export interface FoundedClan {
 }
 
 const clanRows: [tag: string, name: string, motto: string, color: string, emblem_set_id: number, age: number][] = [
-  ['STEAM', 'The Boiling Point', 'Slow to start, hard to stop', 'ff6600', 1, 412],
+  ['BOIL', 'The Boiling Point', 'Slow to start, hard to stop', 'ff6600', 1, 412],
   ['OWLS', 'Night Shift', 'We sleep when the servers sleep', '6688cc', 2, 890],
   ['MUD', 'Mud and Glory', 'Mostly mud', '997744', 3, 233],
   ['TEA', 'Five O’Clock Armour', 'After this cup', '44aa88', 4, 1204],

@@ -6,7 +6,7 @@ export const words: readonly Text[] = [
   ['Avalanche', 'Лавина', 'Lawine', 'Alud', 'Avalanche', 'Lawina'],
   ['Basalt', 'Базальт', 'Basalt', 'Basalto', 'Basalte', 'Bazalt'],
   ['Beacon', 'Маяк', 'Leuchtfeuer', 'Faro', 'Phare', 'Latarnia'],
-  ['Blizzard', 'Вьюга', 'Schneesturm', 'Ventisca', 'Blizzard', 'Zamieć'],
+  ['Boar', 'Кабан', 'Keiler', 'Jabalí', 'Sanglier', 'Dzik'],
   ['Bonfire', 'Костёр', 'Lagerfeuer', 'Hoguera', 'Brasier', 'Ognisko'],
   ['Boulder', 'Валун', 'Felsblock', 'Peñasco', 'Rocher', 'Głaz'],
   ['Bramble', 'Ежевика', 'Brombeere', 'Zarza', 'Ronce', 'Jeżyna'],

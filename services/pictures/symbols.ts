@@ -4,7 +4,7 @@ export const symbols: Record<string, string> = {
   Avalanche: 'falling-rocks',
   Basalt: 'rock',
   Beacon: 'lighthouse',
-  Blizzard: 'snowing',
+  Boar: 'boar',
   Bonfire: 'campfire',
   Boulder: 'stone-sphere',
   Bramble: 'berry-bush',

@@ -66,7 +66,7 @@ test('the tiles of the home screen share two requests', async () => {
     ].map((playerDataRequired) => resolve({ account_id: '52000001', playerDataRequired })),
   )
   expect(Object.assign({}, ...tiles)).toEqual({
-    title: '[STEAM] IronKettle',
+    title: '[BOIL] IronKettle',
     account: 'Premium',
     minutes: 30 * 60,
     gold: 12650,

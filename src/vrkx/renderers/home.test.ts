@@ -68,7 +68,7 @@ test('drawing a tile again adds nothing', () => {
 })
 
 test.each([
-  ['52', '[STEAM] IronKettle', '[STEAM] IronKettle'],
+  ['52', '[BOIL] IronKettle', '[BOIL] IronKettle'],
   ['52', '', 'Not Logged In'],
   ['', '--', 'Not Logged In'],
 ])('the account "%s" with the title "%s" is called %s', (accountId, title, name) => {
