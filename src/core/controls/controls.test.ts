@@ -279,3 +279,15 @@ test("a control's touches and its cancel go to its tile, and its anchor stays in
     false,
   ])
 })
+
+test('the anchor of a control stays in sight on a page that scrolls', () => {
+  const page = controller.app as Tile
+  page.SetSize(360, 100)
+  controller.DoRender()
+  expect(page.container?.scrollYMax).toBeGreaterThan(0)
+  // The page has faded in.
+  if (page.element) page.element.style.opacity = '1'
+  const anchor = elementOf('first')
+  ShowControl(CreateControl(), 0, 300, tileOf('first'), anchor)
+  expect(document.elementFromPoint(50, 50)).toBe(anchor)
+})

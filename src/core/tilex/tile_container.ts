@@ -276,13 +276,11 @@ export class TileContainer extends LayoutContainer {
     const { tile, msnry, layoutConfig } = this
     const { element, height } = tile
     if (!element) return
-    const { style } = element
     const contentHeight = msnry?.height ?? 0
     const grows = height === null || (tile.overflowVertExpand && contentHeight > height)
     this.scrollYMax = grows ? 0 : Math.max(0, contentHeight - height)
-    if (!grows) style.height = `${height}px`
-    if (grows || this.scrollYMax) style.overflowX = 'hidden'
-    if (this.scrollYMax) style.zIndex = '0'
+    if (!grows) element.style.height = `${height}px`
+    element.style.overflowX = 'hidden'
     toggleClasses(element, layoutConfig?.scrollbarClass, this.scrollYMax > 0)
 
     element.classList.toggle('scroll', this.scrolling)
