@@ -113,6 +113,7 @@ export class TileTransitionController {
     this.endProfileFunc = appProfile.startFrame(`Transition-${targetData}`)
     this.targetContainer = targetContainer
     this.scrollTop = scrollTop
+    this.ApplyLayoutOnResolveDone = true
     this.IncWaitFlag()
     targetContainer.MakeContainer().ClearTiles()
 
