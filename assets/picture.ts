@@ -65,6 +65,8 @@ export interface Header {
   /** From the left edge and from the right one to the middle, which belongs to the title. */
   left: Figure
   right: Figure
+  /** The figures are small, so that the picture also looks well behind something that hides its upper part. */
+  isFar?: true
 }
 
 /** A strip that darkens the edge it is named for. */

@@ -9,18 +9,23 @@ const FIRE = ['#ffc080 .95 0%', '#ff7a1f .8 14%', '#d14a00 .42 40%', '#3a1200 0 
 const hatch = (id: string, size: number, opacity: number) =>
   `<pattern id="${id}" width="${size}" height="${size}" patternUnits="userSpaceOnUse" patternTransform="rotate(35)"><path d="M0 0v${size}" stroke="#fff" stroke-width="${size / 3}" opacity="${opacity}"/></pattern>`
 
-export function drawHeader({ left, right }: Header): Sheet {
+export function drawHeader({ left, right, isFar }: Header): Sheet {
   const width = 1440
   const height = 360
   const horizon = 290
-  const stand = (figure: Figure) => ({ ground: horizon + 30, scale: 'vehicle' in figure ? 0.74 : 0.5 })
+  const distance = isFar ? 0.5 : 1
+  const stand = (figure: Figure) => ({
+    ground: horizon + 30 * distance,
+    scale: distance * ('vehicle' in figure ? 0.74 : 0.5),
+  })
   const content = [
     gradient('sky', ['#000', '#17120f', '#4a230c'], { y2: horizon }),
     radiance('fire', FIRE, { cx: width / 2, cy: horizon, r: 980, flat: 0.2 }),
     gradient('ground', ['#1d130c', '#060606'], { y1: horizon, y2: height }),
     gradient('foot', ['#000 0', '#000 .5'], { y1: 130, y2: height }),
-    // The picture comes out of the page's black.
+    // The picture comes out of the page's black, and goes back into it at the sides.
     gradient('night', ['#000', '#000 0'], { y2: 170 }),
+    gradient('sides', ['#000 1 0%', '#000 0 10%', '#000 0 90%', '#000 1 100%'], { x2: width }),
     hatch('lines', 9, 0.03),
     cover(width, height, 'url(#sky)'),
     cover(width, height, 'url(#fire)'),
@@ -33,6 +38,7 @@ export function drawHeader({ left, right }: Header): Sheet {
     cover(width, height, 'url(#lines)'),
     cover(width, height, 'url(#foot)'),
     cover(width, height, 'url(#night)'),
+    cover(width, height, 'url(#sides)'),
   ]
   return { width, height, content: content.join('') }
 }

@@ -26,9 +26,9 @@ function logo(emblem: EmblemName, name: string, light: Metal, metal: Metal): She
 /** A console platform's name on its colour, with a gamepad of no maker's. */
 function signIn(lines: [text: string, height: number][], color: string, shade: string): Sheet {
   const width = 960
-  const height = 256
+  const height = 204
   const side = 236
-  const gap = 30
+  const gap = 24
   const block = lines.reduce((sum, [, size]) => sum + size + gap, -gap)
   let y = (height - block) / 2
   const text = lines.map(([line, size]) => {
@@ -44,7 +44,7 @@ function signIn(lines: [text: string, height: number][], color: string, shade: s
       `<clipPath id="outline"><rect width="${width}" height="${height}" rx="20"/></clipPath>`,
       `<g clip-path="url(#outline)">${cover(width, height, 'url(#plate)')}`,
       `<path d="M0 0h${side}v${height}H0z" fill="#000" opacity=".24"/><path d="M0 2h${width}" stroke="#fff" stroke-width="4" opacity=".3"/></g>`,
-      `<g transform="translate(34 44) scale(.33)">${cast('pad', stencilOf({ glyph: 'gamepad' }), 'silver')}</g>`,
+      `<g transform="translate(34 18) scale(.33)">${cast('pad', stencilOf({ glyph: 'gamepad' }), 'silver')}</g>`,
       cast('name', text.join(''), 'silver', { width, edge: 2 }),
     ].join(''),
   }
