@@ -1,5 +1,5 @@
 import { introduction, type Notice, notices } from '../../common/open_source_notices.ts'
-import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutConfig, LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
 
 /** A title above six entries, then the developers' part. */
@@ -76,6 +76,32 @@ function noticeTile({ name, rights, terms, link }: Notice): LayoutElement {
   }
 }
 
+/** On tablets the list leaves no room for the horizon. */
+const languages = {
+  layout: {
+    numColumns: 3,
+    sideGutters: true,
+    borderSize: 1,
+    layoutList: [
+      [3, 0.75],
+      [3, 0.45],
+    ],
+  },
+  loadingLayout: 'genericLoadingScreen',
+  elements: [
+    {
+      elementDef: 'pageHeader',
+      data: { icon: 'languageIcon', title: '::header_language', background: 'header_page_options' },
+    },
+    { elementDef: 'languageMenuButton', data: { languageCode: 'en' } },
+    { elementDef: 'languageMenuButton', data: { languageCode: 'ru' } },
+    { elementDef: 'languageMenuButton', data: { languageCode: 'pl' } },
+    { elementDef: 'languageMenuButton', data: { languageCode: 'de' } },
+    { elementDef: 'languageMenuButton', data: { languageCode: 'fr' } },
+    { elementDef: 'languageMenuButton', data: { languageCode: 'es' } },
+  ],
+} satisfies LayoutDefinition
+
 /** Options, language, and what there is to know about the app. */
 export const layoutdefs = {
   optionHomeScreen: {
@@ -100,31 +126,8 @@ export const layoutdefs = {
   },
 
   languageSelectionScreen: {
-    default: {
-      layout: {
-        numColumns: 3,
-        sideGutters: true,
-        borderSize: 1,
-        layoutList: [
-          [3, 0.75],
-          [3, 0.45],
-        ],
-      },
-      background: horizon,
-      loadingLayout: 'genericLoadingScreen',
-      elements: [
-        {
-          elementDef: 'pageHeader',
-          data: { icon: 'languageIcon', title: '::header_language', background: 'header_page_options' },
-        },
-        { elementDef: 'languageMenuButton', data: { languageCode: 'en' } },
-        { elementDef: 'languageMenuButton', data: { languageCode: 'ru' } },
-        { elementDef: 'languageMenuButton', data: { languageCode: 'pl' } },
-        { elementDef: 'languageMenuButton', data: { languageCode: 'de' } },
-        { elementDef: 'languageMenuButton', data: { languageCode: 'fr' } },
-        { elementDef: 'languageMenuButton', data: { languageCode: 'es' } },
-      ],
-    },
+    default: { ...languages, background: horizon },
+    tablet_noNav: languages,
   },
 
   aboutScreen: {

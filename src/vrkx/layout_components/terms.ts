@@ -1,4 +1,4 @@
-import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
 
 /** A switch for one document. The key of the context is on while the user agrees. */
@@ -15,7 +15,61 @@ const documentLine = {
   fontGroup: 'eulachecks',
   upperColor: 'font2 color3',
   linkColor: 'font1 color6',
+  titlePct: 0.95,
+  nowrap: true,
 }
+
+/** On tablets the list leaves no room for the horizon. */
+const agreements = {
+  layout: {
+    numColumns: 4,
+    sideGutters: true,
+    // biome-ignore format: a line is a row of the screen
+    layoutList: [
+      [4, 1],
+      [1, 1], [3, 1],
+      [1, 1], [3, 1],
+      [1, 1], [3, 1],
+    ],
+  },
+  loadingLayout: 'genericLoadingScreen',
+  elements: [
+    {
+      elementDef: 'pageHeader',
+      data: { icon: 'legalIcon', title: '::eula_header_eula', background: 'header_page_options' },
+    },
+    {
+      renderer: 'Button',
+      touchHandler: 'Button',
+      data: { ...toggle, contextToggle: { on: { agreeTos: true }, off: { agreeTos: false } } },
+    },
+    {
+      renderer: 'EulaButton',
+      touchHandler: 'EulaLink',
+      data: { ...documentLine, policyType: 'tos', askToAgree: true },
+    },
+    {
+      renderer: 'Button',
+      touchHandler: 'Button',
+      data: { ...toggle, contextToggle: { on: { agreeEula: true }, off: { agreeEula: false } } },
+    },
+    {
+      renderer: 'EulaButton',
+      touchHandler: 'EulaLink',
+      data: { ...documentLine, policyType: 'eula', askToAgree: true },
+    },
+    {
+      renderer: 'Button',
+      touchHandler: 'Button',
+      data: { ...toggle, contextToggle: { on: { agreePrivacy: true }, off: { agreePrivacy: false } } },
+    },
+    {
+      renderer: 'EulaButton',
+      touchHandler: 'EulaLink',
+      data: { ...documentLine, policyType: 'priv', askToAgree: true },
+    },
+  ],
+} satisfies LayoutDefinition
 
 /** The three documents that users agree to, and the screen where they can be read again. */
 export const layoutdefs = {
@@ -38,57 +92,8 @@ export const layoutdefs = {
   },
 
   EulaDetails: {
-    default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [4, 1],
-          [1, 1], [3, 1],
-          [1, 1], [3, 1],
-          [1, 1], [3, 1],
-        ],
-      },
-      background: horizon,
-      loadingLayout: 'genericLoadingScreen',
-      elements: [
-        {
-          elementDef: 'pageHeader',
-          data: { icon: 'legalIcon', title: '::eula_header_eula', background: 'header_page_options' },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: { ...toggle, contextToggle: { on: { agreeTos: true }, off: { agreeTos: false } } },
-        },
-        {
-          renderer: 'EulaButton',
-          touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'tos', askToAgree: true, titlePct: 0.7 },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: { ...toggle, contextToggle: { on: { agreeEula: true }, off: { agreeEula: false } } },
-        },
-        {
-          renderer: 'EulaButton',
-          touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'eula', askToAgree: true, titlePct: 0.7 },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: { ...toggle, contextToggle: { on: { agreePrivacy: true }, off: { agreePrivacy: false } } },
-        },
-        {
-          renderer: 'EulaButton',
-          touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'priv', askToAgree: true, titlePct: 0.7 },
-        },
-      ],
-    },
+    default: { ...agreements, background: horizon },
+    tablet_noNav: agreements,
   },
 
   EulaButtons: {
@@ -153,21 +158,21 @@ export const layoutdefs = {
         {
           renderer: 'EulaButton',
           touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'tos', askToAgree: false, titlePct: 0.8 },
+          data: { ...documentLine, policyType: 'tos', askToAgree: false },
         },
         'pageSpacer',
         'pageSpacer',
         {
           renderer: 'EulaButton',
           touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'eula', askToAgree: false, titlePct: 0.8 },
+          data: { ...documentLine, policyType: 'eula', askToAgree: false },
         },
         'pageSpacer',
         'pageSpacer',
         {
           renderer: 'EulaButton',
           touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'priv', askToAgree: false, titlePct: 0.8 },
+          data: { ...documentLine, policyType: 'priv', askToAgree: false },
         },
         'pageSpacer',
       ],
