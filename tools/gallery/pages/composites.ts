@@ -28,7 +28,7 @@ export const designs: CompositeTable = {
           height: 0.6,
           itemClass: 'tabtext',
           font: 'fontbold',
-          itemSize: 3,
+          itemSize: 2.7,
           itemSeparation: 0.05,
           allowDrag: true,
         },
