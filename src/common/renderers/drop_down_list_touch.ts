@@ -51,23 +51,30 @@ export class DropDownList_Handler extends TouchHandler {
   }
 
   private open(tile: Tile): void {
-    const { curWidth, curHeight } = app.controller
     const element = tile.EnsureElement()
+    const { left, top, width } = this.placeList(tile, element)
+    const list = this.createList(tile, width)
+    list.style.maxHeight = `${app.controller.curHeight - top}px`
+    if (dataOf(tile).fullHeightList) list.style.height = list.style.maxHeight
+    // The line stays in sight. Lifted with it, the tiles around it would cover the list.
+    ShowControl(list, left, top, tile, element)
+    cacheOf(tile).expandedList = list
+  }
+
+  /** Below the line, and unless the data says otherwise with its right edge under that of the line. All px. */
+  private placeList(tile: Tile, element: HTMLElement): { left: number; top: number; width: number } {
+    const { curWidth } = app.controller
     const line = getBodyPos(element)
     const tileWidth = tile.width ?? 0
     const listWidth = this.getValue('listWidth')
     const share = typeof listWidth === 'number' ? listWidth : 1
     const width = listWidth === 'full' ? curWidth : Math.floor(share * tileWidth)
-    const top = line.top + (tile.height ?? element.offsetHeight)
     const leftEdges: Record<string, number> = { left: 0, right: curWidth - width, center: (curWidth - width) / 2 }
-    const left = leftEdges[String(this.getValue('listAlign'))] ?? Math.max(0, line.left + tileWidth - width)
-
-    const list = this.createList(tile, width)
-    list.style.maxHeight = `${curHeight - top}px`
-    if (dataOf(tile).fullHeightList) list.style.height = list.style.maxHeight
-    // The line stays in sight. Lifted with it, the tiles around it would cover the list.
-    ShowControl(list, left, top, tile, element)
-    cacheOf(tile).expandedList = list
+    return {
+      left: leftEdges[String(this.getValue('listAlign'))] ?? Math.max(0, line.left + tileWidth - width),
+      top: line.top + (tile.height ?? element.offsetHeight),
+      width,
+    }
   }
 
   private createList(tile: Tile, width: number): HTMLElement {

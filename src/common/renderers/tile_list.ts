@@ -32,7 +32,7 @@ export class TileList_Renderer extends TileRenderer {
       if (listItemBorderSize !== undefined) child.SetBorderSize(listItemBorderSize)
       if (index < listdata.length - 1) child.SetBottomMargin(listItemGutter)
       const element = child.EnsureElement()
-      // Borders and padding lie outside of it.
+      // Border and padding come on top of it.
       element.style.width = `${width}px`
       if (listItemPadding) element.style.padding = `${listItemPadding}px`
       tile.element?.append(element)
