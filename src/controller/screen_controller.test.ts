@@ -60,6 +60,8 @@ test('a way that leads nowhere leaves context and history as they are', () => {
   const { curNavEntry } = controller
   controller.transition('nowhere', 'list', { tab: 1 }, true)
   expect([controller.context, controller.curNavEntry, drawn, heard]).toEqual([{}, curNavEntry, [], []])
+  controller.transition('content', 'no such page', null, true)
+  expect([controller.curNavEntry, drawn]).toEqual([curNavEntry, []])
 })
 
 test('a context update without a transition is told to those that listen, as often as they are there', () => {

@@ -278,7 +278,12 @@ export abstract class ScreenController {
     const analytics = new PageTransitionData(container, current?.pageTiming ?? 0)
     if (context) this.UpdateContext(context, false, null, null, updateCurrNavContext)
     const definition = this.getSelectedLayout(layoutName)
-    if (addNavHistory && !definition?.neverAddToNavHistory) this.history.push(containerId, layoutName)
+    if (!definition) {
+      // The page stays. Its menu may have lit up for the other one already.
+      container.container?.SignalReresolveListeners()
+      return
+    }
+    if (addNavHistory && !definition.neverAddToNavHistory) this.history.push(containerId, layoutName)
 
     const transition = this.startTransition(() => {
       if (container === this.app) this.history.restoreScroll()
@@ -286,9 +291,9 @@ export abstract class ScreenController {
     })
     transition.needsFullRerender = !!context && !firstRender
     // True from now on: the building may have to wait until the screen has turned.
-    transition.ApplyLayoutOnResolveDone = !!definition
+    transition.ApplyLayoutOnResolveDone = true
     transition.transition(container, layoutName, context, scrollTop, options)
-    analytics.SendPageTransitionAnalytics(definition?.layoutName ?? layoutName)
+    analytics.SendPageTransitionAnalytics(definition.layoutName ?? layoutName)
   }
 
   /** @param orientation asked for unless the layout names its own */
