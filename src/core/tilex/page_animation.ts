@@ -1,6 +1,6 @@
 import { type Tween, tween } from '../../platform/tween.ts'
-
-export type Side = 'top' | 'bottom' | 'left' | 'right'
+import { app } from '../app.ts'
+import type { LayoutDefinition } from './layout_types.ts'
 
 /** Seconds. */
 const DELAY = 0.05
@@ -13,14 +13,20 @@ const PxToNumber = (length: string): number => Number.parseInt(length, 10) || 0
 
 const running = new WeakMap<HTMLElement, Tween>()
 
+/** Lets a new page come in, the way that its layout names or else the app's own. */
+export function animatePage(element: HTMLElement, { flyinFrom, flyinTime }: LayoutDefinition): void {
+  const { pageTransition } = app.controller
+  if (flyinFrom || pageTransition === 'flyin') DoFlyIn(element, flyinFrom, flyinTime)
+  else if (pageTransition === 'fadein') DoFadeIn(element)
+}
+
 export function DoFadeIn(element: HTMLElement): void {
   endRunning(element)
   element.style.opacity = '0'
   animate(element, { opacity: 1 }, DURATION)
 }
 
-/** @param time seconds */
-export function DoFlyIn(element: HTMLElement, fromSide: Side = 'right', time?: number): void {
+function DoFlyIn(element: HTMLElement, fromSide: LayoutDefinition['flyinFrom'], time?: number): void {
   endRunning(element)
   const { style } = element
   const [left = 0, top = 0] = [style.left, style.top].map(PxToNumber)
@@ -31,7 +37,7 @@ export function DoFlyIn(element: HTMLElement, fromSide: Side = 'right', time?: n
   animate(element, { left, top }, time || DURATION)
 }
 
-/** A page that comes while the one before it still moves finds the element in its place, and opaque. */
+/** What comes while the element still moves finds it in its place, and opaque. */
 function endRunning(element: HTMLElement): void {
   running.get(element)?.complete()
 }

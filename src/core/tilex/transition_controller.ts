@@ -3,7 +3,7 @@ import { app, type TransitionOptions } from '../app.ts'
 import type { DataRecord } from '../data.ts'
 import type { DataResolver } from '../elementBase.ts'
 import type { LayoutDefinition, LayoutElement } from './layout_types.ts'
-import { DoFadeIn, DoFlyIn } from './page_animation.ts'
+import { animatePage } from './page_animation.ts'
 import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
 
@@ -171,7 +171,7 @@ export class TileTransitionController {
     this.IncWaitFlag()
     // What belongs to a page that was given up must not get into the one that took its place.
     while (!this.cancelled && this.RunNextTask(queue));
-    if (this.waitingTiles.size) this.showLoadingLayouts()
+    if (this.waitingTiles.size && !this.cancelled) this.showLoadingLayouts()
     this.DecWaitFlag()
   }
 
@@ -259,7 +259,6 @@ export class TileTransitionController {
 
   /** An empty page must not stay empty while its data is on the way. */
   private showLoadingLayouts(): void {
-    if (this.cancelled) return
     for (const [tile, { layout }] of this.pages) {
       const loadingLayout = layout.loadingLayout && app.controller.getSelectedLayout(layout.loadingLayout)
       if (loadingLayout && !tile.element?.firstChild) tile.container?.ShowLoadingLayout(loadingLayout)
@@ -329,10 +328,4 @@ export class TileTransitionController {
 function forgetResolved(tile: Tile): void {
   tile.resolved = false
   for (const child of tile.container?.tileList ?? []) forgetResolved(child)
-}
-
-function animatePage(element: HTMLElement, { flyinFrom, flyinTime }: LayoutDefinition): void {
-  const { pageTransition } = app.controller
-  if (flyinFrom || pageTransition === 'flyin') DoFlyIn(element, flyinFrom, flyinTime)
-  else if (pageTransition === 'fadein') DoFadeIn(element)
 }
