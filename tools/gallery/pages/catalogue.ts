@@ -1,9 +1,22 @@
 import type { CompositeFile } from '../../../src/common/composite/definitions.ts'
-import { vrkx } from '../../../src/compositelayouts/vrkx/index.ts'
+import { buttons } from '../../../src/compositelayouts/vrkx/buttons.ts'
+import { comparison } from '../../../src/compositelayouts/vrkx/comparison.ts'
+import { frame } from '../../../src/compositelayouts/vrkx/frame.ts'
+import { friends } from '../../../src/compositelayouts/vrkx/friends.ts'
+import { home } from '../../../src/compositelayouts/vrkx/home.ts'
+import { lines } from '../../../src/compositelayouts/vrkx/lines.ts'
+import { news } from '../../../src/compositelayouts/vrkx/news.ts'
+import { playerRatings } from '../../../src/compositelayouts/vrkx/player_ratings.ts'
+import { ratings } from '../../../src/compositelayouts/vrkx/ratings.ts'
+import { samples as trials } from '../../../src/compositelayouts/vrkx/samples.ts'
+import { serviceRecord } from '../../../src/compositelayouts/vrkx/service_record.ts'
+import { videos } from '../../../src/compositelayouts/vrkx/videos.ts'
+import { compositeFile } from '../../../src/compositelayouts/written_composite.ts'
 import { zeph } from '../../../src/compositelayouts/zeph/index.ts'
 import type { DataRecord } from '../../../src/core/data.ts'
 import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
 import { note, page } from './page.ts'
+import { tankSamples } from './tank_samples.ts'
 
 const card = (name: string, level: number, type: string, nation: string) => ({
   components: {
@@ -39,6 +52,7 @@ const wheels = {
 
 /** What the screens give the composites. */
 const samples: Record<string, DataRecord> = {
+  ...tankSamples,
   TestComposite: {
     components: {
       MainText: { text: 'Main text' },
@@ -114,8 +128,13 @@ const catalogue = (composites: CompositeFile) =>
     }),
   )
 
-/** All composites of an applet. */
+/** All composites of both applets. */
 export const cataloguePages = {
-  'tank composites': catalogue(vrkx.composites),
+  'tank: home': catalogue(compositeFile(frame, buttons, home, lines)),
+  'tank: service record': catalogue(compositeFile(serviceRecord)),
+  'tank: friends and news': catalogue(compositeFile(friends, news, videos)),
+  'tank: ratings': catalogue(compositeFile(playerRatings, ratings)),
+  'tank: comparison': catalogue(compositeFile(comparison)),
+  'tank: trials': catalogue(compositeFile(trials)),
   'naval composites': catalogue(zeph.composites),
 } satisfies LayoutTable

@@ -35,7 +35,7 @@ export const componentSamples = {
       },
     ],
   },
-  barGraph: {
+  shareBar: {
     cols: 2,
     rows: 0.75,
     components: [
@@ -214,7 +214,7 @@ export const componentPages = {
     [[4, 0.25], sample('dots')],
     [[4, 1], sample('shapes')],
     note('Shares and amounts'),
-    [[2, 1], sample('barGraph')],
+    [[2, 1], sample('shareBar')],
     [[2, 1], sample('uprightBars')],
     [[2, 1], sample('silhouettes')],
     [[1, 1], sample('disc')],
