@@ -39,7 +39,6 @@ const onPurpose = {
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
-    'composite NationSelector',
     'composite clanHomeTitle2',
     'layout clan_Test',
     'layout encyclopediaTankScreen',

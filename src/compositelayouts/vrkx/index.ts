@@ -1,16 +1,20 @@
 import { compositeFile } from '../written_composite.ts'
 import { buttons } from './buttons.ts'
 import { comparison } from './comparison.ts'
+import { comparisonRows } from './comparison_rows.ts'
+import { encyclopedia } from './encyclopedia.ts'
 import { frame } from './frame.ts'
 import { friends } from './friends.ts'
 import { home } from './home.ts'
 import { lines } from './lines.ts'
+import { modules } from './modules.ts'
 import { news } from './news.ts'
 import { palette } from './palette.ts'
 import { playerRatings } from './player_ratings.ts'
 import { ratings } from './ratings.ts'
 import { samples } from './samples.ts'
 import { serviceRecord } from './service_record.ts'
+import { vehicles } from './vehicles.ts'
 import { videos } from './videos.ts'
 
 export const vrkx = {
@@ -24,7 +28,11 @@ export const vrkx = {
     friends,
     news,
     playerRatings,
+    vehicles,
+    encyclopedia,
+    modules,
     comparison,
+    comparisonRows,
     ratings,
     videos,
     samples,

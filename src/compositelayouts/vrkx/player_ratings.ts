@@ -499,16 +499,16 @@ export const playerRatings: CompositeTable = {
     rows: 2.25,
     components: [
       {
-        design: { id: 'plate', type: 'ShapeComponent', x: 0.039, y: 0.069, width: 0.922, height: 0.859 },
+        design: { id: 'plate', type: 'ShapeComponent', x: 0.039, y: 0.049, width: 0.922, height: 0.899 },
         runtime: box,
         styles: { fillStyle: style('161616'), strokeStyle: style('313131') },
       },
       {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.444, y: 0.138, width: 0.111, height: 0.178 },
+        design: { id: 'picture', type: 'ImageComponent', x: 0.444, y: 0.109, width: 0.111, height: 0.178 },
         runtime: { ...image, image: 'gen_icon_fight' },
       },
       {
-        design: { id: 'label', type: 'TextComponent', x: 0.083, y: 0.365, width: 0.833, height: 0.069, ...caption },
+        design: { id: 'label', type: 'TextComponent', x: 0.083, y: 0.336, width: 0.833, height: 0.069, ...caption },
         runtime: { text: '::label_battles_needed' },
         styles: { TextColor: style('999999') },
       },
@@ -517,7 +517,7 @@ export const playerRatings: CompositeTable = {
           id: 'neededCount',
           type: 'TextComponent',
           x: 0.083,
-          y: 0.464,
+          y: 0.435,
           width: 0.833,
           height: 0.198,
           ...figure,
@@ -529,7 +529,7 @@ export const playerRatings: CompositeTable = {
           id: 'explanation',
           type: 'TextComponent',
           x: 0.094,
-          y: 0.716,
+          y: 0.681,
           width: 0.811,
           height: 0.069,
           ...caption,
@@ -538,7 +538,7 @@ export const playerRatings: CompositeTable = {
         runtime: {
           text: '::text_you_have_not_been_in_enough_battles_to_be_included_in_this_rating',
           multiline: true,
-          maxLines: 2,
+          maxLines: 3,
         },
         styles: { TextColor: style('CCCCCC') },
       },

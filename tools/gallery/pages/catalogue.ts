@@ -1,15 +1,19 @@
 import type { CompositeFile } from '../../../src/common/composite/definitions.ts'
 import { buttons } from '../../../src/compositelayouts/vrkx/buttons.ts'
 import { comparison } from '../../../src/compositelayouts/vrkx/comparison.ts'
+import { comparisonRows } from '../../../src/compositelayouts/vrkx/comparison_rows.ts'
+import { encyclopedia } from '../../../src/compositelayouts/vrkx/encyclopedia.ts'
 import { frame } from '../../../src/compositelayouts/vrkx/frame.ts'
 import { friends } from '../../../src/compositelayouts/vrkx/friends.ts'
 import { home } from '../../../src/compositelayouts/vrkx/home.ts'
 import { lines } from '../../../src/compositelayouts/vrkx/lines.ts'
+import { modules } from '../../../src/compositelayouts/vrkx/modules.ts'
 import { news } from '../../../src/compositelayouts/vrkx/news.ts'
 import { playerRatings } from '../../../src/compositelayouts/vrkx/player_ratings.ts'
 import { ratings } from '../../../src/compositelayouts/vrkx/ratings.ts'
 import { samples as trials } from '../../../src/compositelayouts/vrkx/samples.ts'
 import { serviceRecord } from '../../../src/compositelayouts/vrkx/service_record.ts'
+import { vehicles } from '../../../src/compositelayouts/vrkx/vehicles.ts'
 import { videos } from '../../../src/compositelayouts/vrkx/videos.ts'
 import { compositeFile } from '../../../src/compositelayouts/written_composite.ts'
 import { zeph } from '../../../src/compositelayouts/zeph/index.ts'
@@ -134,7 +138,9 @@ export const cataloguePages = {
   'tank: service record': catalogue(compositeFile(serviceRecord)),
   'tank: friends and news': catalogue(compositeFile(friends, news, videos)),
   'tank: ratings': catalogue(compositeFile(playerRatings, ratings)),
-  'tank: comparison': catalogue(compositeFile(comparison)),
+  'tank: vehicles': catalogue(compositeFile(vehicles)),
+  'tank: encyclopedia': catalogue(compositeFile(encyclopedia, modules)),
+  'tank: comparison': catalogue(compositeFile(comparison, comparisonRows)),
   'tank: trials': catalogue(compositeFile(trials)),
   'naval composites': catalogue(zeph.composites),
 } satisfies LayoutTable

@@ -17,6 +17,36 @@ const article = {
 const rise = { value: 15_323, image: 'gen_arrow_increase', color: '#ffff89' }
 const fall = { value: -27, image: 'gen_arrow_decrease', color: '#Ff8989' }
 
+const experience = {
+  components: { totalXPValue: { value: 1234567 }, maxXPValue: { value: 3871 }, avgXPValue: { value: 586 } },
+}
+
+const vehicle = {
+  TankName: { text: 'DV-52 Woodpecker' },
+  TankType: { image: 'heavyTank' },
+  TankTier: { value: 8 },
+  TankImage: { image: picture('vehicle/1052') },
+}
+
+const moduleData = {
+  components: {
+    modulePic: { image: 'top_modules_gun' },
+    moduleTier: { value: 7 },
+    moduleName: { text: '85 mm D-5S-85BM' },
+  },
+}
+
+const bar = {
+  graph: { start: 0.42, end: 0.61 },
+  graphLabel: { text: '::label_firepower' },
+  graphValue: { value: 1834, units: ' ::measurement_dpm' },
+  valueTop: { text: '::label_view_range' },
+  label: { image: 'gen_scout' },
+}
+
+const row = { label: { text: '::label_rate_of_fire ??(::measurement_r_min??)' }, value: { value: 7.06 } }
+const textRow = { label: { text: '::label_penetration ??(::measurement_mm??)' }, value: { text: '120/161/43' } }
+
 /** What the tank applet's screens give the composites. */
 export const tankSamples: Record<string, DataRecord> = {
   textButton: { text: '::button_label_compare_tanks' },
@@ -116,6 +146,99 @@ export const tankSamples: Record<string, DataRecord> = {
     components: {
       redText: { text: '::helptext_red_means_a_drop_in_rating' },
       greenText: { text: '::helptext_green_means_a_rise_in_rating' },
+    },
+  },
+
+  MyTanksSort: {
+    items: ['a-z', 'victory', 'battle', 'nation', 'type', 'tier'].map((order) => ({
+      image: `gen_icon_by${order}`,
+      value: order,
+    })),
+  },
+  NationSelector: {
+    TankNation: 'usa',
+    noBlankEntry: true,
+    allNations: ['usa', 'uk', 'fr', 'ussr', 'germany', 'japan', 'china'].map((id) => ({ id })),
+  },
+  PackageSelector: {
+    noBlankEntry: true,
+    packages: ['Stock', 'Recon', 'Attack', 'Speed'].map((type, package_id) => ({ type, package_id })),
+  },
+  myTankList: {
+    components: {
+      tankName: { text: 'DV-52 Woodpecker' },
+      tankBG: { image: 'bg/bg_flag_ussr' },
+      tankImage: { image: picture('vehicle/1052') },
+      tankIcon: { image: 'heavyTank' },
+      tankMastery: { image: 'gen_badge_master' },
+      tankTier: { value: 8 },
+      victoryValue: { value: 53 },
+      battleFoughtValue: { value: 1234 },
+    },
+  },
+  tankTitle: { components: vehicle },
+  tankStatPic: {
+    name: 'Ace Tanker',
+    components: { ...vehicle, TankBG: { image: 'bg/bg_flag_ussr' }, TankMastery: { image: 'gen_badge_master' } },
+  },
+  MyTanksXP_Phone: experience,
+  MyTanksXP_Tablet: experience,
+
+  tankPackageInfo: {
+    components: {
+      PackageName: { text: 'Attack' },
+      NationName: { text: 'U.S.S.R.' },
+      NationImage: { image: 'bg/bg_flag_ussr' },
+      WeightCurrent: { value: 45720 },
+      WeightMax: { value: 46500 },
+      HP: { value: 1420 },
+      packageXP: { value: 22500 },
+      packageCost: { value: 96400 },
+    },
+  },
+  treadexStatLabel: { components: { valueTop: { text: '::label_armament' }, label: { image: 'gen_attack' } } },
+  armorDetailsTitle: { text: '::label_configuration' },
+  deltaBarGraph: { components: bar },
+  treadexStatStandAlone: { components: { ...bar, graph: { start: 0.72, end: 0.61 } } },
+  treadexModuleItem: { ...moduleData, image: 'top_modules_gun' },
+  TreadexConfig: {
+    components: {
+      ConfigGunName: { text: '85 mm D-5S-85BM' },
+      ConfigTurretName: { text: 'DV-52 Woodpecker, second pattern' },
+      ConfigEngineName: { text: 'V-2-34' },
+      ConfigSuspensionName: { text: 'DV-52' },
+      ConfigGunTier: { value: 7 },
+      ConfigTurretTier: { value: 8 },
+      ConfigEngineTier: { value: 6 },
+      ConfigSuspensionTier: { value: 8 },
+    },
+  },
+  moduleDetailPhone: moduleData,
+  moduleInfoTablet: moduleData,
+  moduleStatInfo: { components: row },
+  moduleStatInfoText: { components: textRow },
+  moduleStatInfoTablet: { components: row },
+  moduleStatInfoTextTablet: { components: textRow },
+  moduleValueCompare: {
+    components: { label: row.label, valueLeft: { value: 7.06 }, valueRight: { value: 5.2 } },
+  },
+  moduleTextCompare: {
+    components: { label: textRow.label, valueLeft: { text: '120/161/43' }, valueRight: { text: '--' } },
+  },
+
+  TankStatComparisonSmall: {
+    text: '::label_hull_front',
+    units: ' ::measurement_mm',
+    image: 'gen_defense',
+    left: 75,
+    right: 100,
+  },
+  TankComparePrice: {
+    components: {
+      LeftCoin: { image: 'credit' },
+      LeftNumber: { value: 2500000 },
+      RightCoin: { image: 'gold' },
+      RightNumber: { value: 9500 },
     },
   },
 }
