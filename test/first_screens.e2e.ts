@@ -74,8 +74,8 @@ test.each([
   await page.getByText('CONTINUAR COMO INVITADO').waitFor()
 })
 
-test('nothing of a player is left after the logout', async () => {
-  const page = await openApp({ platform: 'Android' })
+test('nothing of a player is left after the logout, nor on the way back', async () => {
+  const page = await openApp({ platform: 'iOS' })
   await acceptAgreements(page)
   await page.locator('#loginbutton_xbox').tap()
   await page.frameLocator('iframe').getByText('Sign in as').tap()
@@ -83,8 +83,15 @@ test('nothing of a player is left after the logout', async () => {
   await page.locator('img[src*=bottombar_options]').tap()
   await page.getByText('Log Out').tap()
   await page.locator('#guestlogin').waitFor()
-  const left = await page.evaluate(() => JSON.stringify([{ ...localStorage }, window.app.controller.context]))
-  expect(left).not.toMatch(/IronKettle|52000001|access_token/)
+  const left = () => page.evaluate(() => JSON.stringify([{ ...localStorage }, window.app.controller.context]))
+  expect(await left()).not.toMatch(/IronKettle|52000001|access_token/)
+
+  await page.locator('#guestlogin').tap()
+  await litButton(page, 'home').waitFor()
+  for (let step = 0; step < 3; step++) {
+    await page.evaluate(() => window.app.controller.handleBackButton())
+    expect(await left()).not.toContain('52000001')
+  }
 
   await page.reload()
   await page.locator('#guestlogin').waitFor()

@@ -55,6 +55,7 @@ beforeEach(() => {
   answers = []
   controller = {
     transition: vi.fn(),
+    clearNavHistory: () => {},
     ShowLoginError: vi.fn(),
     UpdateContext: vi.fn((updates: object) => Object.assign(controller.context, updates)),
     allowHost: (_host: string, callback: () => void) => callback(),

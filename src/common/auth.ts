@@ -206,14 +206,20 @@ export abstract class AuthBase {
   /** The player is signed out here whatever the server has answered. */
   protected onLogout(_error?: unknown): void {
     this.clearPlayerContext(app.controller)
-    app.controller.transition('content', 'loginScreen', null, true)
+    this.startOver('loginScreen')
   }
 
   UseAsGuest(): void {
     const { controller } = app
     this.clearPlayerContext(controller)
     controller.usingAsGuest = true
-    controller.transition('content', 'guestApp', null, true)
+    this.startOver('guestApp')
+  }
+
+  /** Shows the app to another user than before. The way back must not lead to pages of the last one. */
+  startOver(layoutName: string): void {
+    app.controller.clearNavHistory()
+    app.controller.transition('content', layoutName, null, true)
   }
 }
 

@@ -37,7 +37,7 @@ export class LoginAttempt {
       loaderror: () => this.onLoadError(),
       exit: () => {
         this.isOpen = false
-        if (this.isVerified) this.enterApp()
+        if (this.isVerified) auth.startOver('app')
       },
     })
   }
@@ -108,11 +108,7 @@ export class LoginAttempt {
     this.isVerified = true
     this.auth.onVerified(app.controller)
     if (this.isOpen) this.close()
-    else this.enterApp()
-  }
-
-  private enterApp(): void {
-    app.controller.transition('content', 'app', null, true)
+    else this.auth.startOver('app')
   }
 
   private fail(problem: string): void {

@@ -64,6 +64,7 @@ function startApp(): void {
     context: {},
     language: 'en',
     transition: vi.fn(),
+    clearNavHistory: () => {},
     ShowLoginError: vi.fn(),
     UpdateContext: (updates: DataRecord) => Object.assign(controller.context, updates),
     allowHost: (_host: string, callback: () => void) => callback(),
