@@ -76,6 +76,23 @@ test('each page comes back as it was left', () => {
   expect(shown()).toBe('home')
 })
 
+test('the first page, which came with the frame, is as far down as it was left', () => {
+  contentElement().scrollTop = 70
+  open('list')
+  back()
+  expect([shown(), contentElement().scrollTop]).toEqual(['home', 70])
+})
+
+test('a page that is asked for while its frame is being built comes when that stands', () => {
+  const answers: (() => void)[] = []
+  vi.spyOn(Noted_Resolver.prototype, 'Resolve').mockImplementation((callback) => void answers.push(callback))
+  controller.transition('content', 'app', {})
+  open('list')
+  vi.restoreAllMocks()
+  for (const answer of answers) answer()
+  expect([shown(), controller.app?.element?.textContent]).toEqual(['list', 'list'])
+})
+
 test('a page can keep what was chosen on it for the page before', () => {
   open('list', { saveContextOnBack: ['battleType', 'filter'], battleType: 'all', filter: 'heavy' })
   open('detail')

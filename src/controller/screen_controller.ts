@@ -35,6 +35,7 @@ export abstract class ScreenController {
   elementMap: Record<string, Tile> = {}
   idgenerator = 0
   fontGroups: Record<string, FontGroup> = {}
+  private isDrawing = false
   private readonly buttonGroups: Record<string, Record<string, Tile>> = {}
 
   context: DataRecord = {}
@@ -47,6 +48,8 @@ export abstract class ScreenController {
   activeTransition: TileTransitionController | null = null
   /** The context has changed under a transition that was building a page; the app is updated when that is done. */
   private updateWhenFinished = false
+  /** Opens a page in a frame that is still being built, once that stands. */
+  private openWhenFinished: (() => void) | undefined
   pageTransition = 'fadein'
 
   touchController: TouchController | null = null
@@ -139,15 +142,18 @@ export abstract class ScreenController {
     this.withFontGroups(() => topContainer?.Rerender(readjustForScroll))
   }
 
-  /** Texts of one font group end each pass at one size. A plug-in may start a pass within a pass. */
+  /** Texts of one font group end each pass at one size, which those that are drawn alone later take too. */
   private withFontGroups(render: () => void): void {
-    const enclosing = this.fontGroups
+    // A plug-in may start a pass within a pass.
+    const enclosing = this.isDrawing ? this.fontGroups : undefined
     this.fontGroups = {}
+    this.isDrawing = true
     render()
+    this.isDrawing = !!enclosing
     for (const { fontPx, elements } of Object.values(this.fontGroups)) {
       for (const element of elements) element.style.fontSize = `${fontPx}px`
     }
-    this.fontGroups = enclosing
+    if (enclosing) this.fontGroups = enclosing
   }
 
   GetContainer(id: string): Tile | undefined {
@@ -223,9 +229,13 @@ export abstract class ScreenController {
   /** Cancels the running transition or update and makes a new one the active one. */
   private startTransition(onFinished?: () => void): TileTransitionController {
     this.cancelTransition()
+    this.openWhenFinished = undefined
     const transition = new TileTransitionController(() => {
       if (this.activeTransition === transition) this.activeTransition = null
       onFinished?.()
+      const { openWhenFinished } = this
+      this.openWhenFinished = undefined
+      openWhenFinished?.()
       if (this.updateWhenFinished && !this.activeTransition) {
         this.updateWhenFinished = false
         this.update(this.app)
@@ -254,7 +264,14 @@ export abstract class ScreenController {
     updateCurrNavContext = false,
   ): void {
     const current = this.curNavEntry
+    const containerId = target === '@curr' ? current?.target : target
     this.history.forgetReplay()
+    if (containerId && this.activeTransition?.isBuildingAround(this.GetContainer(containerId))) {
+      // Cancelled now, the frame would stay on its loading layout, with the page unseen behind it.
+      this.openWhenFinished = () =>
+        this.transition(target, payload, context, addNavHistory, firstRender, scrollTop, options, updateCurrNavContext)
+      return
+    }
     this.cancelTransition()
 
     let layoutName = payload
@@ -264,7 +281,6 @@ export abstract class ScreenController {
       layoutName = this.history.payloadOf(current)
       addNavHistory = false
     }
-    const containerId = target === '@curr' ? current?.target : target
     if (containerId === undefined || layoutName === undefined) return
 
     let container = this.GetContainer(containerId)
@@ -290,8 +306,6 @@ export abstract class ScreenController {
       window.dispatchEvent(new Event('transitionEvent'))
     })
     transition.needsFullRerender = !!context && !firstRender
-    // True from now on: the building may have to wait until the screen has turned.
-    transition.ApplyLayoutOnResolveDone = true
     transition.transition(container, layoutName, context, scrollTop, options)
     analytics.SendPageTransitionAnalytics(definition.layoutName ?? layoutName)
   }

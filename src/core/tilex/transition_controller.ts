@@ -288,6 +288,11 @@ export class TileTransitionController {
     this.buildPage(targetContainer, { layoutName: targetData, layout })
   }
 
+  /** Whether the tile stands in a page that isn't complete yet. */
+  isBuildingAround(tile: Tile | undefined): boolean {
+    return !this.finished && !!tile && this.isRebuilt(tile.parentTile)
+  }
+
   private isRebuilt(tile: Tile | null): boolean {
     return !!tile && (this.pages.has(tile) || this.isRebuilt(tile.parentTile))
   }
