@@ -2,6 +2,7 @@ import './profiler.ts'
 
 import { AppConfig } from './config.ts'
 import { type App, app } from './core/app.ts'
+import { readList } from './core/data.ts'
 import { loadLanguage } from './core/locstr.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
 import { appVersion, deviceFacts } from './platform/device.ts'
@@ -51,7 +52,7 @@ async function initialize(): Promise<void> {
   realApp(async (controller) => {
     const { css } = AppConfig
     await loadLanguage(controller.language)
-    await addStyleSheets([css ?? []].flat() as string[], controller.language)
+    await addStyleSheets(readList(css) as string[], controller.language)
     controller.buildApp()
     hideSplashScreen()
   })

@@ -1,5 +1,5 @@
 import { app } from '../core/app.ts'
-import { type DataRecord, isRecord, looselyEqual } from '../core/data.ts'
+import { type DataRecord, hasMembers, isRecord, looselyEqual } from '../core/data.ts'
 
 /** Query functions over the applet's reference tables and over answers of the web API. */
 
@@ -55,8 +55,8 @@ export const mapFields = (record: DataRecord, mapping: Record<string, string>): 
 export function findMappingInObj(path: string, record: unknown): unknown {
   let value = record
   for (const key of path.split('.')) {
-    if (!value || typeof value !== 'object' || !Object.hasOwn(value, key)) return null
-    value = (value as DataRecord)[key]
+    if (!hasMembers(value) || !Object.hasOwn(value, key)) return null
+    value = value[key]
   }
   return value
 }
@@ -67,10 +67,9 @@ export function resolveNullValue(
   statistic: string,
   value: unknown,
 ): unknown {
-  if (typeof value === 'object' && value !== null) {
-    const record = value as DataRecord
-    for (const field of Object.keys(record)) record[field] = resolveNullValue(resolver, statistic, record[field])
-    return record
+  if (hasMembers(value)) {
+    for (const field of Object.keys(value)) value[field] = resolveNullValue(resolver, statistic, value[field])
+    return value
   }
   const setting = resolver.getValue('hideZeroStats')
   const hidden = typeof setting === 'boolean' ? setting : !setting || !!(setting as DataRecord)[statistic]

@@ -1,6 +1,6 @@
 import { app } from '../core/app.ts'
 import { mergeObjects } from '../core/apptools.ts'
-import { type DataRecord, isRecord } from '../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../core/data.ts'
 import { TileRenderer, TouchHandler } from '../core/elementBase.ts'
 import type { EventHandle } from '../core/events.ts'
 import { onEvent } from '../core/groups.ts'
@@ -24,15 +24,13 @@ export interface FilterSelection {
 const chosenIds = (selection: FilterSelection) =>
   Object.keys(selection).filter((id) => id !== '__count' && selection[id] === true)
 
-const readSelection = (value: unknown): FilterSelection => (isRecord(value) ? value : {})
-
 /** Turns the buttons of a composite into a choice of several items, which it keeps in the global context. */
 export class FilterSelectionController_TouchHandler extends TouchHandler {
   private listener: EventHandle | undefined
 
   override initializeTile(tile: Tile): void {
     const items = (this.getValue('items') ?? []) as FilterItem[]
-    const selection = readSelection(this.getValue('selected'))
+    const selection: FilterSelection = readRecord(this.getValue('selected'))
     const typeName = String(this.getValue('buttonTypeName') ?? '')
     const hasPictures = !!this.getValue('generateImageNames')
 
@@ -57,7 +55,7 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
 
   private onButtonEvent(id: unknown): void {
     // The history's entries hold the same record: they have to know of the change too.
-    const selection = readSelection(this.getValue('selected'))
+    const selection: FilterSelection = readRecord(this.getValue('selected'))
     const key = String(id)
     selection[key] = !selection[key]
     selection.__count = chosenIds(selection).length
@@ -102,7 +100,7 @@ export class FilterHeader_Renderer extends TileRenderer {
       cache.cellHeight = itemCell.offsetHeight
     }
     itemCell.style.height = `${cache.cellHeight}px`
-    const selection = readSelection(this.getValue('selected'))
+    const selection: FilterSelection = readRecord(this.getValue('selected'))
     const shown = chosenIds(selection).length ? selection : { [EMPTY]: true }
     itemCell.replaceChildren(...[...itemElements].filter(([id]) => shown[id]).map(([, element]) => element))
   }

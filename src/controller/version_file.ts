@@ -1,5 +1,5 @@
 import { CompareVersions } from '../core/apptools.ts'
-import { type DataRecord, isRecord } from '../core/data.ts'
+import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
 
 /** What the version file says of one platform. */
 export interface PlatformRelease {
@@ -18,14 +18,12 @@ export interface VersionFile {
   portalUrl?: string
 }
 
-const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
-
 export function readVersionFile(file: unknown): VersionFile {
-  const record = isRecord(file) ? file : {}
+  const { updateDB, latestEulaTimestamp, portalUrl } = readRecord(file)
   return {
-    updateDB: isRecord(record['updateDB']) ? record['updateDB'] : {},
-    latestEulaTimestamp: Number(record['latestEulaTimestamp']) || undefined,
-    portalUrl: text(record['portalUrl']),
+    updateDB: readRecord(updateDB),
+    latestEulaTimestamp: Number(latestEulaTimestamp) || undefined,
+    portalUrl: readText(portalUrl) || undefined,
   }
 }
 
@@ -33,10 +31,10 @@ export function readRelease(record: unknown): PlatformRelease | undefined {
   if (!isRecord(record)) return undefined
   const { storeid, latest, oldestsupported, exceptions } = record
   return {
-    storeid: text(storeid) ?? '',
-    latest: text(latest) ?? '',
-    oldestsupported: text(oldestsupported),
-    exceptions: isRecord(exceptions) ? exceptions : {},
+    storeid: readText(storeid),
+    latest: readText(latest),
+    oldestsupported: readText(oldestsupported) || undefined,
+    exceptions: readRecord(exceptions),
   }
 }
 

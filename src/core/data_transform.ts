@@ -1,5 +1,5 @@
 import { copyObject, getObjectValue, pseudoArrayToArray, setObjectValue } from './apptools.ts'
-import { type DataRecord, isRecord } from './data.ts'
+import { type DataRecord, isRecord, readList } from './data.ts'
 import { executeExpression } from './expression_helper.ts'
 import { formatDate, textResolve } from './localization.ts'
 
@@ -110,8 +110,7 @@ const isExpression = (field: unknown): field is { expression: unknown } =>
 
 /** A requirement holds when it is true or any other value, 0 and the empty text among them, but not when it is missing. */
 function meetsAll(requires: unknown, data: unknown): boolean {
-  const requirements = Array.isArray(requires) ? requires : requires ? [requires] : []
-  return requirements.every((requirement) => {
+  return readList(requires || null).every((requirement) => {
     const { ok, result } = executeExpression(requirement, (name) => getObjectValue(data, name))
     return ok && result !== undefined && result !== false
   })

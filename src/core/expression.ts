@@ -1,4 +1,5 @@
 import { join_char } from './apptools.ts'
+import { readList } from './data.ts'
 import { Executor } from './expression/executor.ts'
 import type { FunctionTable, SymbolHandler } from './expression/operand.ts'
 import { Parser } from './expression/parser.ts'
@@ -50,7 +51,7 @@ export function run(
 ): RunResult {
   if (!expression) return { ok: true, result: undefined }
   if (typeof functions === 'function') return run(expression, null, functions, logFunc)
-  const tables = Array.isArray(functions) ? functions : functions ? [functions] : []
+  const tables = readList(functions)
 
   let parsed = function_cache.get(expression as string)
   if (!parsed) {

@@ -1,6 +1,7 @@
 import { AppConfig } from '../config.ts'
 import { app } from './app.ts'
 import { getObjectValue, tool_isTool } from './apptools.ts'
+import { readText } from './data.ts'
 import { isDebugWord, isKey, isLiteral, isSubstitution, isWhiteSpace, stringSplitter } from './localization/tokens.ts'
 import { needsNoKey, testLanguage, tool_TokenizeLocaleString } from './localization/tool.ts'
 import { locstrings } from './locstr.ts'
@@ -59,24 +60,27 @@ function performVariableSubstitution(id: string, data: unknown, symbolHandler?: 
 
 /** The text of one key in a language. A language without a table uses the English one; a single missing key does not. */
 export function textResolveForLanguage(key: string, language: string): string {
-  if (!isKey(key)) return AppConfig.debugLocalizationStrings ? `??${key}` : key
-  if (key === '::__user_stated_country') return countryName(language)
+  if (!isKey(key)) return AppConfig['debugLocalizationStrings'] ? `??${key}` : key
+  if (key === '::__user_stated_country') return userStatedCountry(language)
   const text = (locstrings.locstr?.[language] ?? locstrings.locstr?.['en'])?.[key]
   if (text !== undefined) return text
-  if (AppConfig.debugLocalizationStrings) {
+  if (AppConfig['debugLocalizationStrings']) {
     console.log(`UNKNOWN LOCALIZATION KEY ::${key}:: requested for ${language}`)
     return key
   }
-  return AppConfig.defaultEnglishLocalizationStrings ? key.slice(2).replaceAll('_', ' ') : ''
+  return AppConfig['defaultEnglishLocalizationStrings'] ? key.slice(2).replaceAll('_', ' ') : ''
 }
 
-function countryName(language: string): string {
+function userStatedCountry(language: string): string {
   const country = app.controller.userStatedCountry
-  const name = getObjectValue(AppConfig.countryDict, `${country}.${language}`)
-  if (typeof name === 'string') return name
-  console.log(`ERROR: no country name found for ${country} in langset ${language}`)
-  return ''
+  const name = getCountryName(String(country), language)
+  if (!name) console.log(`ERROR: no country name found for ${country} in langset ${language}`)
+  return name
 }
+
+/** The empty text when the applet has no name for the country. */
+export const getCountryName = (code: string, language: string): string =>
+  readText(getObjectValue(AppConfig['countryDict'], `${code}.${language}`))
 
 /** Whether every key of a token string stands in the table of some language. */
 export function doesKeyExist(keyString: unknown): boolean {
@@ -87,6 +91,6 @@ export function doesKeyExist(keyString: unknown): boolean {
 }
 
 export function getLanguages(): string[] {
-  const languages = AppConfig.supportedLanguages as string[]
+  const languages = AppConfig['supportedLanguages'] as string[]
   return tool_isTool() ? [...new Set([...languages, 'test'])] : languages
 }

@@ -3,7 +3,7 @@ import { request } from '../platform/http.ts'
 import { storage } from '../platform/storage.ts'
 import { app } from './app.ts'
 import { describeHttpFailure, safeParse } from './apptools.ts'
-import { type DataRecord, isRecord } from './data.ts'
+import { type DataRecord, isRecord, readRecord, readText } from './data.ts'
 import * as groups from './groups.ts'
 
 /**
@@ -25,11 +25,10 @@ type RealmCallback = (error: Error | null, realmName: string) => void
 /** Attempts to detect the realm. */
 const ATTEMPTS = 5
 
-const text = (value: unknown): string => (typeof value === 'string' ? value : '')
-const realmItem = () => text(AppConfig['realmStorageName']) || 'realmName'
-const providerItem = () => text(AppConfig['providerIdStorageName']) || 'providerId'
+const realmItem = () => readText(AppConfig['realmStorageName']) || 'realmName'
+const providerItem = () => readText(AppConfig['providerIdStorageName']) || 'providerId'
 
-export const getProviderId = (): string => storage.getItem(providerItem()) || text(AppConfig['defaultProviderId'])
+export const getProviderId = (): string => storage.getItem(providerItem()) || readText(AppConfig['defaultProviderId'])
 
 export function setProviderId(providerId: string): void {
   if (!providerId || providerId === storage.getItem(providerItem())) return
@@ -44,7 +43,7 @@ export function setRealm(realmName: string): void {
 }
 
 /** The empty text while no realm is known. */
-export const getRealmName = (): string => text(AppConfig['realmOverride']) || storage.getItem(realmItem()) || ''
+export const getRealmName = (): string => readText(AppConfig['realmOverride']) || storage.getItem(realmItem()) || ''
 
 /** The realm's name, found out first where nobody knows it yet. */
 export function getRealmNameAsync(callback: RealmCallback): void {
@@ -83,9 +82,8 @@ function announce(type: 'realmchange' | 'realmload', realm: string): void {
 }
 
 function realmTable(): Record<string, RealmRecord> {
-  const details = AppConfig['providerDetails']
-  const provider = isRecord(details) ? details[getProviderId()] : undefined
-  return isRecord(provider) && isRecord(provider['realms']) ? (provider['realms'] as Record<string, RealmRecord>) : {}
+  const provider = readRecord(readRecord(AppConfig['providerDetails'])[getProviderId()])
+  return readRecord(provider['realms']) as Record<string, RealmRecord>
 }
 
 function lookUp(realmName?: string): RealmRecord {
@@ -93,15 +91,15 @@ function lookUp(realmName?: string): RealmRecord {
   const name = realmName && Object.hasOwn(realms, realmName) ? realmName : 'default'
   return (
     realms[name] ?? {
-      api: text(AppConfig['papiHost']),
-      appId: text(AppConfig['papiApplication']),
-      login: text(AppConfig['loginHost']),
+      api: readText(AppConfig['papiHost']),
+      appId: readText(AppConfig['papiApplication']),
+      login: readText(AppConfig['loginHost']),
     }
   )
 }
 
 function detectRealm(callback: RealmCallback, attempts = ATTEMPTS): void {
-  const url = text(AppConfig['realmDetectionUrl'])
+  const url = readText(AppConfig['realmDetectionUrl'])
   if (!url) {
     storage.setItem(realmItem(), 'default')
     callback(null, 'default')
@@ -114,7 +112,12 @@ function detectRealm(callback: RealmCallback, attempts = ATTEMPTS): void {
     } else if (attempts > 1) {
       detectRealm(callback, attempts - 1)
     } else {
-      const problem = failure ?? { status: 200, statusText: '', error: 'The answer is not JSON', body: text(content) }
+      const problem = failure ?? {
+        status: 200,
+        statusText: '',
+        error: 'The answer is not JSON',
+        body: readText(content),
+      }
       const details = describeHttpFailure(problem, url)
       callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
     }
@@ -123,7 +126,7 @@ function detectRealm(callback: RealmCallback, attempts = ATTEMPTS): void {
 
 function takeDetectedRealm(answer: DataRecord, callback: RealmCallback): void {
   console.log(answer)
-  const realm = text(answer['realm'])
+  const realm = readText(answer['realm'])
   if (realm) storage.setItem(realmItem(), realm)
   const isDetected = realm || answer['status'] === 'ok'
   callback(isDetected ? null : new Error(`Realm detect returned an error: ${JSON.stringify(answer)}`), realm)

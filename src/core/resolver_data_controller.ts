@@ -1,6 +1,6 @@
 import type { Controller } from './app.ts'
 import { getObjectValue, setObjectValue } from './apptools.ts'
-import { type DataRecord, isRecord } from './data.ts'
+import { type DataRecord, hasMembers, isRecord } from './data.ts'
 import { format } from './data_transform.ts'
 import type { DataResolver } from './elementBase.ts'
 import { run } from './expression.ts'
@@ -177,7 +177,7 @@ function readAddress(address: string): { store?: 'data' | 'context'; path: strin
 
 /** Unlike `getObjectValue` it gives nothing, not null, for a path that leads through null. */
 const readPath = (store: unknown, path: readonly string[]): unknown =>
-  path.reduce((value, key) => (isObject(value) && Object.hasOwn(value, key) ? value[key] : undefined), store)
+  path.reduce((value, key) => (hasMembers(value) && Object.hasOwn(value, key) ? value[key] : undefined), store)
 
 /** A missing value deletes the key. */
 function writePath(store: DataRecord, path: readonly string[], value: unknown): void {
@@ -186,10 +186,8 @@ function writePath(store: DataRecord, path: readonly string[], value: unknown): 
     return
   }
   const holder = readPath(store, path.slice(0, -1))
-  if (isObject(holder)) delete holder[path.at(-1)!]
+  if (hasMembers(holder)) delete holder[path.at(-1)!]
 }
-
-const isObject = (value: unknown): value is DataRecord => typeof value === 'object' && value !== null
 
 /** What a mapping's source gives for a value. */
 function evaluate(source: MappingSource, value: unknown): unknown {

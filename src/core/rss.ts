@@ -2,12 +2,9 @@ import { AppConfig } from '../config.ts'
 import { request } from '../platform/http.ts'
 import { app } from './app.ts'
 import { describeHttpFailure } from './apptools.ts'
-import { type DataRecord, isRecord } from './data.ts'
+import { type DataRecord, isRecord, readList, readRecord, readText } from './data.ts'
 import { getRealmConfig, getRealmName } from './realms.ts'
 import { XMLtoJSONConverter } from './xml_to_json.ts'
-
-const text = (value: unknown): string => (typeof value === 'string' ? value : '')
-const record = (value: unknown): DataRecord => (isRecord(value) ? value : {})
 
 /** What a feed and each of its items say of themselves; the empty text where they say nothing. */
 class Entry {
@@ -17,10 +14,10 @@ class Entry {
   readonly description: string
 
   constructor(entry: DataRecord) {
-    this.title = text(entry['title'])
-    this.link = text(entry['link'])
-    this.pubDate = text(entry['pubDate'])
-    this.description = text(entry['description'])
+    this.title = readText(entry['title'])
+    this.link = readText(entry['link'])
+    this.pubDate = readText(entry['pubDate'])
+    this.description = readText(entry['description'])
   }
 }
 
@@ -34,8 +31,8 @@ export class RSSItem extends Entry {
   constructor(item: DataRecord) {
     super(item)
     this.category = item['category']
-    this.icon = text(record(item['source'])['icon'])
-    this.enclosure_Attributes = record(item['enclosure_Attributes'])
+    this.icon = readText(readRecord(item['source'])['icon'])
+    this.enclosure_Attributes = readRecord(item['enclosure_Attributes'])
   }
 }
 
@@ -44,10 +41,10 @@ export class RSSFeed extends Entry {
   private readonly item: unknown
 
   constructor(document: DataRecord) {
-    const channel = record(document['rss'])['channel']
+    const channel = readRecord(document['rss'])['channel']
     if (!isRecord(channel)) throw new Error('The document is no feed')
     super(channel)
-    this.language = text(channel['language'])
+    this.language = readText(channel['language'])
     this.item = channel['item']
   }
 
@@ -58,8 +55,8 @@ export class RSSFeed extends Entry {
    * @param limit how many at most
    */
   items(category?: unknown, limit?: unknown): RSSItem[] {
-    const categories: unknown[] = [category || []].flat()
-    const all = [this.item].flat().filter(isRecord)
+    const categories = readList<unknown>(category || null)
+    const all = readList(this.item).filter(isRecord)
     return all
       .filter((item) => !categories.length || categories.includes(item['category']))
       .slice(0, Number(limit ?? all.length))
@@ -70,16 +67,16 @@ export class RSSFeed extends Entry {
 /** The naval news come from the sites of the realm, in the languages that each has. */
 function buildBaseURL(language: string): string {
   const { rssBaseUrl, rssSupportedLanguages } = getRealmConfig(getRealmName())
-  const languages = record(rssSupportedLanguages)
-  return text(rssBaseUrl) + text(languages[language] ?? languages['default'])
+  const languages = readRecord(rssSupportedLanguages)
+  return readText(rssBaseUrl) + readText(languages[language] ?? languages['default'])
 }
 
 function feedAddress(feedType: string): string {
   const { language } = app.controller
-  const base = text(AppConfig['rssBaseUrl']) + language
+  const base = readText(AppConfig['rssBaseUrl']) + language
   switch (feedType) {
     case 'videos':
-      return base + (text(AppConfig['defaultRssVideoFeed']) || '/media/rss/videos/')
+      return base + (readText(AppConfig['defaultRssVideoFeed']) || '/media/rss/videos/')
     case 'zeph/news':
       return `${buildBaseURL(language)}/rss/news/`
     default:

@@ -5,6 +5,7 @@ import { initComposite } from '../../src/common/composite_renderer.ts'
 import { compositeFile } from '../../src/compositelayouts/written_composite.ts'
 import { AppConfig } from '../../src/config.ts'
 import { app } from '../../src/core/app.ts'
+import { readList } from '../../src/core/data.ts'
 import { loadLanguage } from '../../src/core/locstr.ts'
 import type { LayoutTable } from '../../src/core/tilex/layout_types.ts'
 import { addStyleSheets } from '../../src/style_sheets.ts'
@@ -50,7 +51,7 @@ const controller = new AppController(Gallery)
 controller.Init()
 controller.GetLanguagePref(async () => {
   await loadLanguage(controller.language)
-  await addStyleSheets([AppConfig.css ?? []].flat() as string[], controller.language)
+  await addStyleSheets(readList(AppConfig['css']) as string[], controller.language)
   initComposite(() => {
     for (const sample of compositeFile(componentSamples, designs)) definitions.set(sample.name, sample)
     controller.buildApp()

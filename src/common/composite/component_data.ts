@@ -1,4 +1,4 @@
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, readRecord } from '../../core/data.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { ComponentData, ComponentDescriptor } from '../infographic_components/base.ts'
 import type { ComponentDefinition, StyleSlots } from './definitions.ts'
@@ -40,9 +40,7 @@ export function configureComponentData(
   { design, runtime, styles }: ComponentDefinition,
   ownerData: DataRecord,
 ): { data: ComponentData; styles: StyleSlots } {
-  const { components } = ownerData
-  const entry = isRecord(components) ? components[design.id] : undefined
-  const own = isRecord(entry) ? entry : {}
+  const own = readRecord(readRecord(ownerData['components'])[design.id])
   const data = coalesceData(design, runtime, ownerData, own)
   for (const key of localeTexts) {
     if (key in data && !refersToItself(data, key)) data[key] = textResolve(data[key], data)

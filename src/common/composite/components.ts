@@ -1,5 +1,5 @@
 import { calcRect, type Rect } from '../../core/apptools.ts'
-import type { DataRecord } from '../../core/data.ts'
+import { type DataRecord, hasMembers } from '../../core/data.ts'
 import { SyncObject } from '../../core/syncObject.ts'
 import type { ComponentData, ComponentDescriptor, InfographicComponentBase } from '../infographic_components/base.ts'
 import type { ComponentControllerBase } from '../infographic_components/controllers.ts'
@@ -109,10 +109,8 @@ function initialize({ component, data }: ConfiguredComponent, ownerData: DataRec
   if (!isReady) onReady = sync.addCallback(null, component.id)
 }
 
-const isObject = (value: unknown) => typeof value === 'object' && value !== null
-
 /** Lists and records are passed over: the owner's data is compared as a whole. */
 function differ(before: DataRecord, after: DataRecord): boolean {
-  const isOther = (key: string) => before[key] !== after[key] && !(isObject(before[key]) && isObject(after[key]))
+  const isOther = (key: string) => before[key] !== after[key] && !(hasMembers(before[key]) && hasMembers(after[key]))
   return [...Object.keys(before), ...Object.keys(after)].some(isOther)
 }

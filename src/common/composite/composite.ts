@@ -1,4 +1,4 @@
-import type { DataRecord } from '../../core/data.ts'
+import { type DataRecord, isNumber } from '../../core/data.ts'
 import { EventDispatcher } from '../../core/events.ts'
 import type { logErrorMsg } from '../../core/logging.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -30,8 +30,6 @@ function toText({ data: _data, context: _context, ...values }: DataRecord): stri
     return undefined
   }
 }
-
-const isNumber = (value: unknown): value is number => Number.isFinite(value)
 
 /**
  * One live drawing on the page. Its host gives it a container and the tile's data, asks for the animation, and listens

@@ -1,7 +1,7 @@
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getRealmConfig, getRealmName } from '../../core/realms.ts'
 
@@ -18,8 +18,7 @@ export class Config_Resolver extends DataResolver {
   private source(): DataRecord {
     if (this.getValue('useRealm')) return getRealmConfig(getRealmName())
     const provider = app.controller.authHandler.getProvider() || AppConfig['defaultProviderId']
-    const record = getObjectValue(AppConfig['providerDetails'], String(provider))
-    return isRecord(record) ? record : {}
+    return readRecord(getObjectValue(AppConfig['providerDetails'], String(provider)))
   }
 
   private forLanguage(value: DataRecord): unknown {

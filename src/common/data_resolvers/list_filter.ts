@@ -1,5 +1,5 @@
 import { mapFields, objectSort, type SortCriterion } from '../../core/apptools.ts'
-import { isRecord } from '../../core/data.ts'
+import { isRecord, readList } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { run, type SymbolHandler } from '../../core/expression.ts'
 import { functions } from '../../core/expression_math.ts'
@@ -16,7 +16,7 @@ export class List_Filter_Resolver extends DataResolver {
   }
 
   private shape(items: unknown[]): unknown[] {
-    const filters = [this.getValue('filters') || []].flat() as string[]
+    const filters = readList(this.getValue('filters') || null) as string[]
     const searchText = this.searchText()
     const list = items.filter((item) => this.shouldInclude(item, filters) && matches(item, searchText))
     objectSort(list, this.getValue('sort') as SortCriterion | SortCriterion[] | undefined)

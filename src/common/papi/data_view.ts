@@ -1,4 +1,4 @@
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readList } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
 import { type CacheKey, cachePeriod, type MethodDefinition, type PAPIRequest } from './method_definition.ts'
@@ -26,16 +26,13 @@ interface Entry {
 /** Field to value to the key values of the records that have it. */
 type SeedIndex = Map<string, Map<string, unknown[]>>
 
-const asList = (value: unknown): unknown[] =>
-  value === undefined || value === null ? [] : Array.isArray(value) ? value : [value]
-
 /** The values of several parameters as one key. */
 const compositeKey = (names: readonly string[], params: DataRecord) =>
   names.map((name) => (name in params ? `${name}=${params[name]}` : name)).join(',')
 
-const extraOf = ({ params }: PAPIRequest) => asList(params['extra']).join()
+const extraOf = ({ params }: PAPIRequest) => readList(params['extra']).join()
 
-function pickFields(record: unknown, fields: unknown[]): unknown {
+function pickFields(record: unknown, fields: readonly unknown[]): unknown {
   if (!fields.length || !isRecord(record)) return record
   return Object.fromEntries(fields.map((field) => [field, record[String(field)]]))
 }
@@ -70,7 +67,7 @@ export class PAPIDataView {
   }
 
   buildResponse(request: PAPIRequest): unknown {
-    const fields = asList(request.params['fields'])
+    const fields = readList(request.params['fields'])
     const values = this.keyValues(request)
     if (!values.length) console.log("PAPI didn't return data for the request.", request.params)
 
@@ -110,17 +107,17 @@ export class PAPIDataView {
   }
 
   /** The key values that a request names, or that its filters choose from the seed. */
-  private keyValues({ params }: PAPIRequest): unknown[] {
+  private keyValues({ params }: PAPIRequest): readonly unknown[] {
     const { key, index } = this
     if (key === undefined) return ['']
-    if (typeof key !== 'string') return key.length > 1 ? [compositeKey(key, params)] : asList(params[key[0]!])
-    const named = asList(params[key])
+    if (typeof key !== 'string') return key.length > 1 ? [compositeKey(key, params)] : readList(params[key[0]!])
+    const named = readList(params[key])
     if (named.length || !index) return named
 
     const all = [...(index.get(key)?.values() ?? [])].flat()
     const filters = Object.entries(params)
       .filter(([name]) => index.has(name))
-      .map(([name, wanted]) => new Set(asList(wanted).flatMap((value) => index.get(name)?.get(String(value)) ?? [])))
+      .map(([name, wanted]) => new Set(readList(wanted).flatMap((value) => index.get(name)?.get(String(value)) ?? [])))
     return all.filter((value) => filters.every((chosen) => chosen.has(value)))
   }
 
@@ -145,7 +142,7 @@ export class PAPIDataView {
     if (this.subKeys.length) {
       return SyncPromise.all([...entries.values()].map((entry) => entry.view?.requestData(request)))
     }
-    const fields = asList(request.params['fields'])
+    const fields = readList(request.params['fields'])
     if (this.index && fields.length && fields.every((field) => this.indexFields.includes(String(field)))) {
       return SyncPromise.resolve(undefined)
     }

@@ -1,4 +1,5 @@
 import { app } from '../../core/app.ts'
+import { hasMembers } from '../../core/data.ts'
 import { transform } from '../../core/data_transform.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import * as logging from '../../core/logging.ts'
@@ -90,8 +91,6 @@ function fitHeight(tile: Tile, composite: Composite): number {
   tile.height += dividers
   return height
 }
-
-const hasMembers = (value: unknown): value is object => typeof value === 'object' && value !== null
 
 /** Writes the values into the data. Records and lists that are there already keep their other members. */
 export function blendValues(data: object, values: unknown): void {

@@ -1,9 +1,4 @@
-import type { DataRecord } from '../data.ts'
-
-/** Anything with members: a record, or a list with its positions. */
-type Members = Record<string, unknown>
-
-const hasMembers = (value: unknown): value is Members => typeof value === 'object' && value !== null
+import { type DataRecord, hasMembers } from '../data.ts'
 
 /** Addresses come from layouts and from outside: none may lead to what all objects share. */
 const isForbidden = (segment: string) => segment === '__proto__'
@@ -34,7 +29,7 @@ export function setObjectValue(object: unknown, key: string | null | undefined, 
     const member = Object.hasOwn(target, segment) ? target[segment] : undefined
     if (hasMembers(member)) target = member
     else if (member === undefined || member === null) {
-      const made: Members = {}
+      const made: DataRecord = {}
       target[segment] = made
       target = made
     } else return
@@ -64,7 +59,7 @@ export function copyObject<T extends object>(src: T, changes?: DataRecord | null
 export function copyObject<T extends object>(src: T | null | undefined, changes?: DataRecord | null): T | null
 export function copyObject<T extends object>(src: T | null | undefined, changes?: DataRecord | null): T | null {
   if (!src) return null
-  const copy = JSON.parse(JSON.stringify(src)) as Members
+  const copy = JSON.parse(JSON.stringify(src)) as DataRecord
   for (const [key, value] of Object.entries(src)) {
     if (!Object.hasOwn(copy, key)) copy[key] = value
   }

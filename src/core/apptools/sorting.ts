@@ -1,4 +1,4 @@
-import { isRecord, looselyEqual } from '../data.ts'
+import { isRecord, looselyEqual, readList } from '../data.ts'
 import { getObjectValue } from './objects.ts'
 
 /** One criterion of a sort: a field's address, or how to compare it. */
@@ -54,7 +54,7 @@ export function objectSort(
   list: unknown[] | null | undefined,
   sortCriteria: SortCriterion | readonly SortCriterion[] | null | undefined,
 ): void {
-  const comparisons = [sortCriteria ?? []].flat().map((criterion) => prepare(criterion as SortCriterion))
+  const comparisons = readList(sortCriteria).map(prepare)
   list?.sort((a, b) => {
     for (const compare of comparisons) {
       const result = compare(a, b)

@@ -1,10 +1,9 @@
-import { looselyEqual } from '../data.ts'
+import { isNumber, looselyEqual } from '../data.ts'
 import { failure } from './stage.ts'
 
 type Unary = (value: unknown) => unknown
 type Binary = (a: unknown, b: unknown) => unknown
 
-const isNumber = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value)
 const isAddable = (value: unknown) => isNumber(value) || typeof value === 'string'
 
 function number(value: unknown, symbol: string): number {
