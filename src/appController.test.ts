@@ -1,24 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../test/support/testApp.ts'
+import { column, createTestApp } from '../test/support/testApp.ts'
 import type { AppController } from './appController.ts'
 import { AppConfig } from './config.ts'
 import { app } from './core/app.ts'
 import type { DataRecord } from './core/data.ts'
-import type { LayoutDefinition, LayoutElement, LayoutTable } from './core/tilex/layout_types.ts'
+import type { LayoutTable } from './core/tilex/layout_types.ts'
 
 const before = { ...AppConfig }
 
-const screen = (element: LayoutElement = { renderer: 'Text' }): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, 1]] },
-  elements: [element],
-})
-
 const layouts: LayoutTable = {
-  app: { default: screen({ id: 'maincontent', content: 'homeScreen' }) },
+  app: column(1, { id: 'maincontent', content: 'homeScreen' }),
   ...Object.fromEntries(
     ['homeScreen', 'list', 'EulaScreen', 'mustUpgradeErrorScreen', 'networkInitFailureErrorScreen', 'genErrorScreen']
       .concat('playStoreErrorScreen')
-      .map((name) => [name, { default: screen() }]),
+      .map((name) => [name, column(1, { renderer: 'Text' })]),
   ),
 }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { createTestApp } from '../../test/support/testApp.ts'
+import { column, createTestApp } from '../../test/support/testApp.ts'
 import {
   ArcTool,
   CircleInfographic_Renderer,
@@ -61,12 +61,7 @@ test('a tile counts up to its percentage', async () => {
   const controller = createTestApp({
     renderers: { CircleInfographic_Renderer },
     layouts: {
-      app: {
-        default: {
-          layout: { numColumns: 1, layoutList: [[1, 1]] },
-          elements: [{ renderer: 'CircleInfographic', id: 'gauge', data: { value: -40, svg: true } }],
-        },
-      },
+      app: column(1, { renderer: 'CircleInfographic', id: 'gauge', data: { value: -40, svg: true } }),
     },
   })
   const { element } = controller.elementMap['gauge']!

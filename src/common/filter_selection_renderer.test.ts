@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { component, definitionOf } from '../../test/support/composite.ts'
-import { createTestApp } from '../../test/support/testApp.ts'
+import { column, createTestApp } from '../../test/support/testApp.ts'
 import { sendTap } from '../../test/support/touch_events.ts'
 import type { DataRecord } from '../core/data.ts'
 import type { LayoutElement } from '../core/tilex/layout_types.ts'
@@ -13,10 +13,9 @@ const items = [
 ]
 
 function open(element: LayoutElement, context: DataRecord = {}) {
-  const layout = { numColumns: 1, layoutList: [[1, '#']] } as const
-  const controller = createTestApp({ layouts: { app: { default: { layout, elements: [] } } } })
+  const controller = createTestApp()
   Object.assign(controller.context, context)
-  controller.layouts['app'] = { default: { layout, elements: [element] } }
+  controller.layouts['app'] = column('#', element)
   controller.goHome()
   return controller
 }

@@ -1,15 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { createTestApp } from '../../test/support/testApp.ts'
+import { column, createTestApp } from '../../test/support/testApp.ts'
 import { tap } from '../../test/support/touch.ts'
 import type { DataRecord } from '../core/data.ts'
 import type { PAPI } from './PAPI.ts'
 
-const page = (data: DataRecord) => ({
-  default: {
-    layout: { numColumns: 1, layoutList: [[1, '*']] as const },
-    elements: [{ renderer: 'Text', touchHandler: 'ClearPAPICache', id: 'refresh', data: { text: 'Refresh', ...data } }],
-  },
-})
+const page = (data: DataRecord) =>
+  column('*', { renderer: 'Text', touchHandler: 'ClearPAPICache', id: 'refresh', data: { text: 'Refresh', ...data } })
 
 test.each<[DataRecord, unknown[][], string]>([
   [{}, [[undefined]], 'Refresh'],

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../test/support/testApp.ts'
+import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
 import { DataResolver } from '../core/elementBase.ts'
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
@@ -14,12 +14,8 @@ class Noted_Resolver extends DataResolver {
 }
 
 /** Three times as high as the room for it. */
-const page = (name: string): LayoutTable[string] => ({
-  default: {
-    layout: { numColumns: 1, layoutList: [[1, 5]] },
-    elements: [{ renderer: 'Text', dataResolver: 'Noted', data: { text: name, page: name } }],
-  },
-})
+const page = (name: string): LayoutTable[string] =>
+  column(5, { renderer: 'Text', dataResolver: 'Noted', data: { text: name, page: name } })
 
 const frame = (...elements: LayoutElement[]): LayoutDefinition => ({
   layout: { numColumns: 1, pinBottom: true, layoutList: [[1, '*']] },

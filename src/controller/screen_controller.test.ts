@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../test/support/testApp.ts'
+import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
 import { TileRenderer } from '../core/elementBase.ts'
 import type { Tile } from '../core/tilex/index.ts'
@@ -23,15 +23,11 @@ const noted = (name: string): LayoutElement => ({
   data: { name, listenForContextChange: true },
 })
 
-const layoutOf = (...elements: LayoutElement[]) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements } satisfies LayoutTable[string]['default'],
-})
-
 const layouts = {
-  app: layoutOf({ id: 'maincontent', content: 'home' }, noted('menu')),
-  home: layoutOf(noted('home')),
-  list: layoutOf(noted('list')),
-  video: layoutOf(noted('video')),
+  app: column(0.5, { id: 'maincontent', content: 'home' }, noted('menu')),
+  home: column(0.5, noted('home')),
+  list: column(0.5, noted('list')),
+  video: column(0.5, noted('video')),
 } satisfies LayoutTable
 
 let controller: AppController
@@ -82,7 +78,7 @@ test.each([
   [['default', 'tablet_noNav'], 'default'],
 ] as const)('a device with the sets %j gets the layout for "%s"', (layoutSet, expected) => {
   controller.layoutSet = [...layoutSet]
-  controller.layouts['both'] = { phone: layoutOf().default, default: layoutOf().default }
+  controller.layouts['both'] = { phone: column(0.5).default, default: column(0.5).default }
   expect(controller.getSelectedLayout('both')).toMatchObject({ debug: `both:${expected}`, layoutName: 'both' })
 })
 

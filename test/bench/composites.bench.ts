@@ -5,13 +5,7 @@ import { getComposite } from '../../src/common/composite_renderer.ts'
 import type { DataRecord } from '../../src/core/data.ts'
 import { startScrolling } from '../../src/core/tilex/scrolling.ts'
 import { createTestApp } from '../support/testApp.ts'
-
-interface Measurement {
-  name: string
-  value: number
-  limit?: number
-  unit?: string
-}
+import type { Measurement } from './measurement.ts'
 
 const IN_VIEW = 40
 const ROWS = 300

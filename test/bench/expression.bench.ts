@@ -1,13 +1,7 @@
 import { getObjectValue } from '../../src/core/apptools.ts'
 import { run, type SymbolHandler } from '../../src/core/expression.ts'
 import { functions } from '../../src/core/expression_math.ts'
-
-interface Measurement {
-  name: string
-  value: number
-  limit?: number
-  unit?: string
-}
+import { type Measurement, median } from './measurement.ts'
 
 const filter = { japan: true, usa: false, __count: 1 }
 const data = { wins: 523, battles: 1033, item: { nation: 'japan' }, filterNationsSelected: filter }
@@ -45,8 +39,6 @@ function time(work: () => unknown): number {
   if (result === undefined) throw new Error('There is no result.')
   return cost
 }
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!
 
 /** What a cached expression costs, beside a plain function that reads its variables through the same symbol handler. */
 export async function bench(): Promise<Measurement[]> {

@@ -2,14 +2,8 @@ import { DataResolver, TileRenderer, TouchHandler } from '../../src/core/element
 import { onEvent } from '../../src/core/groups.ts'
 import type { Tile } from '../../src/core/tilex/index.ts'
 import type { LayoutElement, LayoutTable } from '../../src/core/tilex/layout_types.ts'
-import { createTestApp } from '../support/testApp.ts'
-
-interface Measurement {
-  name: string
-  value: number
-  limit?: number
-  unit?: string
-}
+import { column, createTestApp } from '../support/testApp.ts'
+import { type Measurement, median, pause } from './measurement.ts'
 
 const ROWS = 300
 const ROUNDS = 40
@@ -76,25 +70,13 @@ const layouts = {
       ],
     },
   },
-  vehicles: {
-    default: {
-      layout: { numColumns: 1, layoutList: [[1, '#']] },
-      elements: [
-        {
-          id: 'list',
-          dataResolver: 'Rows',
-          content: { targetLayout: 'rows', copyDataToContent: { rows: 'listdata' } },
-        },
-      ],
-    },
-  },
-  rows: {
-    default: {
-      layout: { numColumns: 1, layoutList: [[1, '#']] },
-      elements: [{ content: { list: true, dataPropertyName: '', targetLayout: 'row' }, allowscroll: true }],
-    },
-  },
-  row: { default: { layout: { numColumns: 1, layoutList: [[1, '#']] }, elements: [row] } },
+  vehicles: column('#', {
+    id: 'list',
+    dataResolver: 'Rows',
+    content: { targetLayout: 'rows', copyDataToContent: { rows: 'listdata' } },
+  }),
+  rows: column('#', { content: { list: true, dataPropertyName: '', targetLayout: 'row' }, allowscroll: true }),
+  row: column('#', row),
 } satisfies LayoutTable
 
 const open = () =>
@@ -109,11 +91,9 @@ const open = () =>
 const collectGarbage = (globalThis as { gc?: () => void }).gc
 const heapSize = () => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize
 
-const median = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0
 /** Both times of a round were taken under the same load of the machine. */
 const medianRatio = (values: readonly number[], others: readonly number[]) =>
   median(values.map((value, round) => value / (others[round] ?? value)))
-const pause = (ms = 5) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** A list of rows, each a tile of its own, beside the same elements from ready markup. */
 async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: string): Promise<Measurement[]> {

@@ -1,12 +1,6 @@
 import { Tile } from '../../src/core/tilex/index.ts'
 import { createTestApp } from '../support/testApp.ts'
-
-interface Measurement {
-  name: string
-  value: number
-  limit?: number
-  unit?: string
-}
+import { type Measurement, median } from './measurement.ts'
 
 const SHIPS = 400
 const ROUNDS = 200
@@ -50,8 +44,6 @@ const listFilter = {
     },
   },
 }
-
-const median = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0
 
 /** What a key press in the search box above a long list costs, up to the drawing of the list. */
 export async function bench(): Promise<Measurement[]> {

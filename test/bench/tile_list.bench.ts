@@ -1,18 +1,8 @@
-import { createTestApp } from '../support/testApp.ts'
-
-interface Measurement {
-  name: string
-  value: number
-  limit?: number
-  unit?: string
-}
+import { column, createTestApp } from '../support/testApp.ts'
+import { type Measurement, median, pause } from './measurement.ts'
 
 const ROWS = 400
 const ROUNDS = 20
-
-const layoutOf = (height: string, element: object) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, height]] as const }, elements: [element] },
-})
 
 const listdata = Array.from({ length: ROWS }, (_, index) => ({ text: `Vehicle ${index}` }))
 const list = {
@@ -31,16 +21,13 @@ const list = {
   },
 }
 
-const median = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0
-const pause = () => new Promise((resolve) => setTimeout(resolve, 5))
-
 /** A long list whose items open and close. Each tap draws all of them again. */
 export async function bench(): Promise<Measurement[]> {
   const controller = createTestApp({
     layouts: {
-      app: layoutOf('*', { id: 'maincontent', content: 'empty', allowscroll: true }),
-      empty: layoutOf('#', { renderer: 'Text' }),
-      list: layoutOf('#', list),
+      app: column('*', { id: 'maincontent', content: 'empty', allowscroll: true }),
+      empty: column('#', { renderer: 'Text' }),
+      list: column('#', list),
     },
   })
   const page = controller.GetContainer('maincontent')?.element as HTMLElement

@@ -5,7 +5,13 @@ import type { PluginModule } from '../../src/controller/plugin_registry.ts'
 import { app } from '../../src/core/app.ts'
 import { copyObject } from '../../src/core/apptools.ts'
 import { ImageResolver } from '../../src/core/image_resolver.ts'
-import type { ElementTable, LayoutDefinition, LayoutTable } from '../../src/core/tilex/layout_types.ts'
+import type {
+  ElementTable,
+  HeightCode,
+  LayoutDefinition,
+  LayoutGroup,
+  LayoutTable,
+} from '../../src/core/tilex/layout_types.ts'
 
 interface TestAppOptions {
   /** "app" is the outer layout unless `outerLayout` names another; "splashScreen" may be left out. */
@@ -19,7 +25,10 @@ interface TestAppOptions {
   height?: number
 }
 
-const emptyLayout = (): LayoutDefinition => ({ layout: { numColumns: 1, layoutList: [[1, '*']] }, elements: [] })
+/** A layout with its elements one below the other, each of that height. */
+export const column = (height: HeightCode, ...elements: LayoutDefinition['elements']): LayoutGroup => ({
+  default: { layout: { numColumns: 1, layoutList: [[1, height]] }, elements },
+})
 
 /** The real controller with a small applet made of the given parts, its outer layout on the page. */
 export function createTestApp(options: TestAppOptions = {}): AppController {
@@ -32,7 +41,7 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
       controller.imageResolver = new ImageResolver()
       controller.authHandler = {} as AuthBase
     }
-    getLayoutDefs = () => ({ splashScreen: { default: emptyLayout() }, app: { default: emptyLayout() }, ...layouts })
+    getLayoutDefs = () => ({ splashScreen: column('*'), app: column('*'), ...layouts })
     getElementDefs = () => elements
     getRenderers = () => [options.renderers ?? {}]
     getTouchHandlers = () => [options.touchHandlers ?? {}]

@@ -1,10 +1,6 @@
 import { expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
-import type { LayoutElement } from '../../core/tilex/layout_types.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 
-const layoutOf = (...elements: LayoutElement[]) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, 1]] as const }, elements },
-})
 const button = (id: string, target: string, targetLayout: string, childTargets?: string[]) => ({
   renderer: 'Text',
   id,
@@ -15,14 +11,15 @@ const button = (id: string, target: string, targetLayout: string, childTargets?:
 test('a button is lit while its page or one that belongs to it shows, whichever way the user got there', () => {
   const controller = createTestApp({
     layouts: {
-      app: layoutOf(
+      app: column(
+        1,
         { id: 'maincontent', content: 'home' },
         button('homeButton', 'maincontent', 'home'),
         button('optionsButton', 'maincontent', 'options', ['language', 'about']),
         button('lostButton', 'nowhere', 'home'),
         button('tileButton', 'homeButton', 'home'),
       ),
-      ...Object.fromEntries(['home', 'options', 'about'].map((name) => [name, layoutOf()])),
+      ...Object.fromEntries(['home', 'options', 'about'].map((name) => [name, column(1)])),
     },
   })
   const lit = () =>

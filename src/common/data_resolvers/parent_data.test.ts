@@ -1,11 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { DataResolver } from '../../core/elementBase.ts'
-import type { LayoutElement } from '../../core/tilex/layout_types.ts'
-
-const layoutOf = (element: LayoutElement) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, '*']] as const }, elements: [element] },
-})
 
 /** Answers with the next title when the test says so. */
 class Title_Resolver extends DataResolver {
@@ -29,9 +24,9 @@ function open(parentTileId: string, dataNeeded: Record<string, string>) {
   const controller = createTestApp({
     resolvers: { Title_Resolver },
     layouts: {
-      app: layoutOf({ id: 'box', content: 'frame', dataResolver: 'Title', data: { count: 3 } }),
-      frame: layoutOf({ content: 'page' }),
-      page: layoutOf(message),
+      app: column('*', { id: 'box', content: 'frame', dataResolver: 'Title', data: { count: 3 } }),
+      frame: column('*', { content: 'page' }),
+      page: column('*', message),
     },
   })
   Title_Resolver.answer('first')

@@ -1,12 +1,7 @@
 import { expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import type { LayoutElement } from '../../core/tilex/layout_types.ts'
-
-const layoutOf = (element: LayoutElement) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, '*']] as const }, elements: [element] },
-})
 
 test('the page waits for the data of the items', () => {
   let answer = () => {}
@@ -22,7 +17,7 @@ test('the page waits for the data of the items', () => {
   const rotating = { renderer: 'RotatingElement', id: 'ships', dataResolver: 'RotatingElement', data: { elements } }
   const controller = createTestApp({
     resolvers: { Ship_Resolver },
-    layouts: { app: layoutOf({ content: 'home' }), home: layoutOf(rotating) },
+    layouts: { app: column('*', { content: 'home' }), home: column('*', rotating) },
   })
   expect(controller.activeTransition).not.toBe(null)
   answer()

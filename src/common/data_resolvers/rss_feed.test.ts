@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Command } from '../../../services/control.ts'
 import { connectServices } from '../../../test/support/services.ts'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
-import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 const before = { ...AppConfig }
 let network: ReturnType<typeof connectServices>
@@ -32,10 +31,6 @@ afterEach(() => {
   Object.assign(AppConfig, before)
 })
 
-const layoutOf = (element: LayoutElement) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, '*']] as const }, elements: [element] },
-})
-
 /** Shows a feed as a list of texts and gives what the list was made of. */
 async function show(settings: DataRecord, language = 'en') {
   const list = {
@@ -46,9 +41,9 @@ async function show(settings: DataRecord, language = 'en') {
   }
   const controller = createTestApp({
     layouts: {
-      app: layoutOf({ id: 'page', content: 'blank' }),
-      blank: layoutOf({ renderer: 'Text' }),
-      news: layoutOf(list),
+      app: column('*', { id: 'page', content: 'blank' }),
+      blank: column('*', { renderer: 'Text' }),
+      news: column('*', list),
     },
   })
   controller.language = language

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { definitionOf } from '../../../test/support/composite.ts'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { definitions } from '../composite/library.ts'
 import { DeltaBarInfograph } from './delta_bar.ts'
@@ -18,12 +18,7 @@ function open(renderer: string, data: DataRecord, width = 300, height: number | 
   const controller = createTestApp({
     width,
     layouts: {
-      app: {
-        default: {
-          layout: { numColumns: 1, layoutList: [[1, height]] },
-          elements: [{ renderer, id: 'tile', data }],
-        },
-      },
+      app: column(height, { renderer, id: 'tile', data }),
     },
   })
   return controller.elementMap['tile']!

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
-import type { LayoutElement, SizeEntry } from '../../core/tilex/layout_types.ts'
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 beforeEach(() => {
   vi.spyOn(window, 'open').mockReturnValue(null)
@@ -16,10 +16,6 @@ afterEach(() => {
   vi.restoreAllMocks()
   delete AppConfig.defaultEnglishLocalizationStrings
   localStorage.clear()
-})
-
-const group = (height: SizeEntry[1], ...elements: LayoutElement[]) => ({
-  default: { layout: { numColumns: 1, tileAspectRatio: 1, layoutList: [[1, height]] as const }, elements },
 })
 
 const agree: LayoutElement = {
@@ -33,9 +29,9 @@ const agree: LayoutElement = {
 function open(title: DataRecord, context: DataRecord = {}): AppController {
   const controller = createTestApp({
     layouts: {
-      EulaScreen: group(0.5, { id: 'documents', content: 'documents', allowscroll: true }, agree),
-      documents: group(3, { renderer: 'EulaButton', touchHandler: 'EulaLink', id: 'title', data: title }),
-      home: group(1, { renderer: 'Text', data: { text: 'Home' } }),
+      EulaScreen: column(0.5, { id: 'documents', content: 'documents', allowscroll: true }, agree),
+      documents: column(3, { renderer: 'EulaButton', touchHandler: 'EulaLink', id: 'title', data: title }),
+      home: column(1, { renderer: 'Text', data: { text: 'Home' } }),
     },
     outerLayout: () => ((app.controller as AppController).EulaAcceptedTimeStamp ? 'home' : 'EulaScreen'),
   })

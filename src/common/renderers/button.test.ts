@@ -1,21 +1,16 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { onEvent } from '../../core/groups.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 const style = document.createElement('style')
 style.textContent = '.uifeedback { animation: dip 0.05s } @keyframes dip { from { opacity: 0.5 } }'
 beforeAll(() => document.head.append(style))
 afterAll(() => style.remove())
-
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, 0.2]] },
-  elements,
-})
 
 const button = (id: string, data: DataRecord): LayoutElement => ({
   renderer: 'Button',
@@ -31,15 +26,14 @@ function open(...elements: LayoutElement[]): AppController {
   const content = { targetLayout: { a: 'pageA', b: 'pageB' }, contextItem: 'choice', defaultLayout: 'pageA' }
   return createTestApp({
     layouts: {
-      app: { default: layoutOf({ id: 'page', content }, ...elements) },
-      pageA: { default: layoutOf(text('A')) },
-      pageB: { default: layoutOf(text('B')) },
-      question: {
-        default: layoutOf(
-          button('yes', { doNotAnimate: false, closePopup: true, target: 'page', targetLayout: 'pageB' }),
-        ),
-      },
-      note: { default: layoutOf(button('more', { disableButton: true, buttonDisabledAction: ask })) },
+      app: column(0.2, { id: 'page', content }, ...elements),
+      pageA: column(0.2, text('A')),
+      pageB: column(0.2, text('B')),
+      question: column(
+        0.2,
+        button('yes', { doNotAnimate: false, closePopup: true, target: 'page', targetLayout: 'pageB' }),
+      ),
+      note: column(0.2, button('more', { disableButton: true, buttonDisabledAction: ask })),
     },
   })
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { component, definitionOf } from '../../../test/support/composite.ts'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { definitions } from '../composite/library.ts'
@@ -20,12 +20,7 @@ afterEach(() => {
 
 /** A tile with one button, and a page to go to. */
 function open(touchHandler: string, button: DataRecord, data: DataRecord = {}) {
-  const layoutOf = (text: string, id?: string) => ({
-    default: {
-      layout: { numColumns: 1, layoutList: [[1, 0.2] as const] },
-      elements: [{ renderer: 'Text', id, data: { text } }],
-    },
-  })
+  const layoutOf = (text: string, id?: string) => column(0.2, { renderer: 'Text', id, data: { text } })
   const bar = {
     renderer: 'SimpleComposite',
     touchHandler,
@@ -34,12 +29,7 @@ function open(touchHandler: string, button: DataRecord, data: DataRecord = {}) {
   }
   const controller = createTestApp({
     layouts: {
-      app: {
-        default: {
-          layout: { numColumns: 1, layoutList: [[1, 0.2]] },
-          elements: [bar, { id: 'page', content: 'first' }],
-        },
-      },
+      app: column(0.2, bar, { id: 'page', content: 'first' }),
       first: layoutOf('First'),
       second: layoutOf('Second'),
       menu: layoutOf('Menu', 'menu'),

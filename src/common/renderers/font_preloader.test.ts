@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 
 afterEach(() => vi.restoreAllMocks())
 
@@ -9,8 +9,7 @@ test('the typefaces of the style sheets and those named are loaded, once', () =>
   document.head.append(style)
   const load = vi.spyOn(document.fonts, 'load').mockResolvedValue([])
   const element = { renderer: 'FontPreloader', data: { preloadFonts: ['fontbold', 'thin'] } }
-  const layout = { numColumns: 1, layoutList: [[1, 0]] as const }
-  const controller = createTestApp({ layouts: { app: { default: { layout, elements: [element] } } } })
+  const controller = createTestApp({ layouts: { app: column(0, element) } })
   style.remove()
   expect(load.mock.calls.slice(-2)).toEqual([
     ['25px thin', 'thin'],

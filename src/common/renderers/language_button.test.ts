@@ -1,17 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { emit } from '../../core/groups.ts'
 import { locstrings } from '../../core/locstr.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
-
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, 0.2]] },
-  elements,
-})
 
 /** A list of choices in the content area, reached from another page. */
 function open(renderer: string, touchHandler: string, choices: DataRecord[]): AppController {
@@ -23,9 +17,9 @@ function open(renderer: string, touchHandler: string, choices: DataRecord[]): Ap
   }))
   const controller = createTestApp({
     layouts: {
-      app: { default: layoutOf({ content: 'options', id: 'maincontent' }) },
-      options: { default: layoutOf({ renderer: 'Text', data: { text: 'Options' } }) },
-      choices: { default: layoutOf(...elements) },
+      app: column(0.2, { content: 'options', id: 'maincontent' }),
+      options: column(0.2, { renderer: 'Text', data: { text: 'Options' } }),
+      choices: column(0.2, ...elements),
     },
   })
   controller.language = 'en'

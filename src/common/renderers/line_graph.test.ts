@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { createScale, type ScaleData } from './line_graph_scale.ts'
 
@@ -24,18 +24,11 @@ const days = (...values: (number | null)[]) =>
 function drawGraph(data: DataRecord) {
   const controller = createTestApp({
     layouts: {
-      app: {
-        default: {
-          layout: { numColumns: 1, layoutList: [[1, 0.5]] },
-          elements: [
-            {
-              renderer: 'LineGraph',
-              id: 'graph',
-              data: { graphData: 'wins', noResultsLabel: 'No battles', dotColor: '#00ff00', lineWidth: 0, ...data },
-            },
-          ],
-        },
-      },
+      app: column(0.5, {
+        renderer: 'LineGraph',
+        id: 'graph',
+        data: { graphData: 'wins', noResultsLabel: 'No battles', dotColor: '#00ff00', lineWidth: 0, ...data },
+      }),
     },
   })
   return controller.elementMap['graph']!

@@ -1,27 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
 import type { PAPI } from '../PAPI.ts'
-
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, '*']] },
-  elements,
-})
 
 /** One tile that fills the page. */
 function open(name: string, data: DataRecord = {}, width = 360): AppController {
   const tile = { renderer: name, touchHandler: name, id: 'tile', data: { doNotAnimate: true, ...data } }
   const controller = createTestApp({
     layouts: {
-      app: { default: layoutOf(tile) },
-      loginScreen: { default: layoutOf(tile) },
-      languageSelectionScreen: { default: layoutOf({ renderer: 'Text', data: { text: 'Languages' } }) },
-      guestApp: { default: layoutOf({ renderer: 'Text', data: { text: 'Guest' } }) },
+      app: column('*', tile),
+      loginScreen: column('*', tile),
+      languageSelectionScreen: column('*', { renderer: 'Text', data: { text: 'Languages' } }),
+      guestApp: column('*', { renderer: 'Text', data: { text: 'Guest' } }),
     },
     width,
   })

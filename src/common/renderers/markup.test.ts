@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
@@ -7,8 +7,7 @@ afterEach(() => Reflect.deleteProperty(window, 'ran'))
 
 function open(renderer: string, data: DataRecord, context: DataRecord = {}): Tile {
   const element = { renderer, id: 'tile', data }
-  const layout = { numColumns: 1, layoutList: [[1, 1]] as const }
-  const controller = createTestApp({ layouts: { app: { default: { layout, elements: [element] } } } })
+  const controller = createTestApp({ layouts: { app: column(1, element) } })
   Object.assign(controller.context, context)
   controller.goHome()
   return controller.elementMap['tile']!

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 beforeEach(() => {
   vi.spyOn(window, 'open').mockReturnValue(null)
@@ -17,19 +17,12 @@ afterEach(() => {
   delete AppConfig.defaultEnglishLocalizationStrings
 })
 
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, '*']] },
-  elements,
-})
-
 function open(...elements: LayoutElement[]): AppController {
   return createTestApp({
     layouts: {
-      app: { default: layoutOf({ id: 'page', content: 'first' }) },
-      first: { default: layoutOf(...elements) },
-      article: {
-        default: layoutOf({ renderer: 'NewsPage', data: { link: 'https://news.local.test/1' } }),
-      },
+      app: column('*', { id: 'page', content: 'first' }),
+      first: column('*', ...elements),
+      article: column('*', { renderer: 'NewsPage', data: { link: 'https://news.local.test/1' } }),
     },
   })
 }

@@ -1,19 +1,14 @@
 import { expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
-import type { LayoutElement } from '../../core/tilex/layout_types.ts'
-
-const group = (...elements: LayoutElement[]) => ({
-  default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] as const }, elements },
-})
 
 test('a tile opens one pop-up with its data, which goes with the tile', () => {
   const data = { doNotAnimate: true, popUpLayoutRef: 'context.dialog', popupData: { text: 'Gun', closeText: 'Close' } }
   const controller = createTestApp({
     layouts: {
-      app: group({ id: 'page', content: 'modules' }),
-      modules: group({ renderer: 'Text', touchHandler: 'PopUp', id: 'gun', data }),
-      details: group({ renderer: 'HtmlTemplate', dataResolver, data: { html: '{{data.text}}' } }),
+      app: column(0.5, { id: 'page', content: 'modules' }),
+      modules: column(0.5, { renderer: 'Text', touchHandler: 'PopUp', id: 'gun', data }),
+      details: column(0.5, { renderer: 'HtmlTemplate', dataResolver, data: { html: '{{data.text}}' } }),
     },
   })
   controller.context['dialog'] = 'details'

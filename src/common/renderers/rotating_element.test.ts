@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { AppController } from '../../appController.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame', 'cancelAnimationFrame'] })
@@ -14,19 +14,14 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, '*']] },
-  elements,
-})
-
 const first = { renderer: 'Text', data: { text: 'first', targetLayout: 'one', targetContext: { ship: 1 } } }
 const second = { renderer: 'Text', data: { text: 'second', target: 'list' } }
 
 function open(elements: LayoutElement[]): AppController {
   const data = { rotateDelay: 2, elements, targetLayout: 'none' }
   const rotating = { renderer: 'RotatingElement', dataResolver: 'RotatingElement', id: 'rotating', data }
-  const layouts = { app: { default: layoutOf({ id: 'page', content: 'home' }) }, home: { default: layoutOf(rotating) } }
-  return createTestApp({ layouts: { ...layouts, other: { default: layoutOf() } } })
+  const layouts = { app: column('*', { id: 'page', content: 'home' }), home: column('*', rotating) }
+  return createTestApp({ layouts: { ...layouts, other: column('*') } })
 }
 
 /** What a tile shows and where a tap on it would lead. */

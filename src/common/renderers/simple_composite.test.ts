@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { component, definitionOf, drawn } from '../../../test/support/composite.ts'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { HeightCode, LayoutElement } from '../../core/tilex/layout_types.ts'
 import type { Composite } from '../composite/composite.ts'
@@ -14,7 +14,7 @@ function open(data: DataRecord = {}, element: LayoutElement = {}, height: Height
   definitions.set('label', definitionOf([component('TextComponent', { id: 'text', valueMode: 'text' })], { cols: 4 }))
   const tile = { renderer: 'SimpleComposite', id: 'tile', ...element, data: { compositeId: 'label', ...data } }
   const controller = createTestApp({
-    layouts: { app: { default: { layout: { numColumns: 1, layoutList: [[1, height]] }, elements: [tile] } } },
+    layouts: { app: column(height, tile) },
   })
   const hosted = controller.elementMap['tile']!
   const composite = Reflect.get(hosted.renderer!, 'composite') as Composite

@@ -1,18 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { component, definitionOf } from '../../../test/support/composite.ts'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import type { DataRecord } from '../../core/data.ts'
-import type { LayoutDefinition } from '../../core/tilex/layout_types.ts'
 import { definitions } from '../composite/library.ts'
 
 afterEach(() => definitions.clear())
-
-const layoutOf = (...elements: LayoutDefinition['elements']): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, 0.2]] },
-  elements,
-})
 
 /** A wheel between two buttons, with the second tab in the context. */
 function openWheel(data: DataRecord = {}): AppController {
@@ -35,24 +29,23 @@ function openWheel(data: DataRecord = {}): AppController {
   )
   const controller = createTestApp({
     layouts: {
-      app: { default: layoutOf() },
-      wheel: {
-        default: layoutOf(
-          {
-            renderer: 'TabDataWheelSelector',
-            id: 'wheel',
-            data: {
-              compositeId: 'TabTextWheel',
-              tabs: ['::first', '::second', '::third'],
-              tabContext: [{ stattype: 'avg' }, { stattype: 'total' }, { stattype: 'best' }],
-              ...data,
-            },
+      app: column(0.2),
+      wheel: column(
+        0.2,
+        {
+          renderer: 'TabDataWheelSelector',
+          id: 'wheel',
+          data: {
+            compositeId: 'TabTextWheel',
+            tabs: ['::first', '::second', '::third'],
+            tabContext: [{ stattype: 'avg' }, { stattype: 'total' }, { stattype: 'best' }],
+            ...data,
           },
-          { content: 'first', id: 'details' },
-        ),
-      },
-      first: { default: layoutOf({ renderer: 'Text', data: { text: 'First' } }) },
-      last: { default: layoutOf({ renderer: 'Text', data: { text: 'Last' } }) },
+        },
+        { content: 'first', id: 'details' },
+      ),
+      first: column(0.2, { renderer: 'Text', data: { text: 'First' } }),
+      last: column(0.2, { renderer: 'Text', data: { text: 'Last' } }),
     },
   })
   controller.context['stattype'] = 'total'

@@ -1,24 +1,17 @@
 import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendTouch } from '../../../test/support/touch_events.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { onEvent } from '../../core/groups.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
-
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, 0.2]] },
-  elements,
-})
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 function openBox(data: DataRecord = {}, context: DataRecord = {}, ...others: LayoutElement[]) {
   const controller = createTestApp({
     layouts: {
-      app: {
-        default: layoutOf({ content: 'form', id: 'form' }, { content: 'list', id: 'list' }),
-      },
-      form: { default: layoutOf({ renderer: 'TextBox', id: 'box', data }, ...others) },
-      list: { default: layoutOf() },
+      app: column(0.2, { content: 'form', id: 'form' }, { content: 'list', id: 'list' }),
+      form: column(0.2, { renderer: 'TextBox', id: 'box', data }, ...others),
+      list: column(0.2),
     },
   })
   Object.assign(controller.context, context)

@@ -1,23 +1,18 @@
 import { expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
-
-const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
-  layout: { numColumns: 1, layoutList: [[1, '#']] },
-  elements,
-})
+import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 /** A page with one list. */
 function open(renderer: string, data: DataRecord, settings: Partial<LayoutElement> = {}): AppController {
   return createTestApp({
     layouts: {
-      app: { default: layoutOf({ id: 'page', content: 'lists' }) },
-      lists: { default: layoutOf({ renderer, id: 'list', data, ...settings }) },
-      detail: { default: layoutOf({ renderer: 'Text', data: { text: 'Detail' } }) },
+      app: column('#', { id: 'page', content: 'lists' }),
+      lists: column('#', { renderer, id: 'list', data, ...settings }),
+      detail: column('#', { renderer: 'Text', data: { text: 'Detail' } }),
     },
   })
 }

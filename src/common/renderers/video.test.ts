@@ -1,15 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import type { DataRecord } from '../../core/data.ts'
 
-const page = (renderer: string, id: string, data: DataRecord = {}) => ({
-  default: {
-    layout: { numColumns: 1, layoutList: [[1, '*']] as const },
-    elements: [{ renderer, touchHandler: 'EmbeddedVideo', id, data: { doNotAnimate: true, ...data } }],
-  },
-})
+const page = (renderer: string, id: string, data: DataRecord = {}) =>
+  column('*', { renderer, touchHandler: 'EmbeddedVideo', id, data: { doNotAnimate: true, ...data } })
 
 /** A list with one video. */
 const open = (embeddedSrc: string): AppController =>

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendDrag, sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import {
@@ -34,20 +34,16 @@ class Late_Resolver extends DataResolver {
   }
 }
 
-const layoutOf = (...elements: LayoutElement[]) =>
-  ({
-    default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements },
-  }) satisfies LayoutTable[string]
-
 const layouts = {
-  app: layoutOf(
+  app: column(
+    0.5,
     { renderer: 'Empty', id: 'first', touchHandler: 'Tapped', data: { name: 'first' } },
     { renderer: 'Empty', id: 'second', touchHandler: 'Tapped', data: { name: 'second' } },
   ),
-  question: layoutOf({ renderer: 'Empty', id: 'inner' }, { renderer: 'Empty', id: 'other' }),
-  detail: layoutOf({ renderer: 'Empty', id: 'detail' }),
-  long: layoutOf(...Array<LayoutElement>(20).fill({ renderer: 'Empty' })),
-  late: layoutOf({ renderer: 'Empty', id: 'late', dataResolver: 'Late' }),
+  question: column(0.5, { renderer: 'Empty', id: 'inner' }, { renderer: 'Empty', id: 'other' }),
+  detail: column(0.5, { renderer: 'Empty', id: 'detail' }),
+  long: column(0.5, ...Array<LayoutElement>(20).fill({ renderer: 'Empty' })),
+  late: column(0.5, { renderer: 'Empty', id: 'late', dataResolver: 'Late' }),
 } satisfies LayoutTable
 
 let controller: AppController

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { locstrings } from '../../core/locstr.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -26,7 +26,7 @@ function show(renderer: string, data: DataRecord, account_id = '52'): Tile {
     height: 100,
   })
   Object.assign(controller, { account_id, language: 'en', locale: 'en-US', imageResolver: new VrkXImageResolver() })
-  controller.layouts['test'] = { default: { layout: { numColumns: 1, layoutList: [[1, '*']] }, elements: [element] } }
+  controller.layouts['test'] = column('*', element)
   controller.transition('content', 'test')
   return controller.elementMap['tile']!
 }
