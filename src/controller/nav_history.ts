@@ -1,6 +1,7 @@
 import type { NavEntry } from '../core/app.ts'
 import { copyObject } from '../core/apptools.ts'
-import type { DataRecord } from '../core/data.ts'
+import { type DataRecord, readList } from '../core/data.ts'
+import type { Tile } from '../core/tilex/index.ts'
 import type { LayoutDefinition } from '../core/tilex/layout_types.ts'
 import type { ScreenController } from './screen_controller.ts'
 
@@ -15,6 +16,17 @@ const isOuterLayout = (payload: string | undefined): payload is undefined | type
 function fillContainer(frame: LayoutDefinition, { target, payload }: NavEntry): void {
   const element = frame.elements.find((element) => typeof element === 'object' && element.id === target)
   if (typeof element === 'object' && !isOuterLayout(payload)) element.content = payload
+}
+
+/** The element that scrolls in a container: its own or, in a frame, that of the page in it. */
+function scrollerOf(tile?: Tile): HTMLElement | null {
+  if (!tile?.container) return null
+  if (tile.container.scrolling) return tile.element
+  for (const child of tile.container.tileList) {
+    const scroller = scrollerOf(child)
+    if (scroller) return scroller
+  }
+  return null
 }
 
 /**
@@ -35,7 +47,7 @@ export class NavHistory {
   push(target: string, payload: string | undefined, force = false): void {
     const { controller, current } = this
     if (current) {
-      current.scrollTop = controller.GetContainer(current.target)?.element?.scrollTop ?? current.scrollTop
+      current.scrollTop = scrollerOf(controller.GetContainer(current.target))?.scrollTop ?? current.scrollTop
       this.stack.push(current)
     }
     controller.navContext = {}
@@ -121,7 +133,7 @@ export class NavHistory {
   /** Scrolls the current page to where it was left, when a frame has been built around it again. */
   restoreScroll(): void {
     const { target, scrollTop } = this.current ?? {}
-    const element = target && this.controller.GetContainer(target)?.element
+    const element = target && scrollerOf(this.controller.GetContainer(target))
     if (element && scrollTop) element.scrollTop = scrollTop
   }
 
@@ -142,7 +154,7 @@ export class NavHistory {
   /** Screens name context keys whose values survive the step back. */
   private contextToKeep(): DataRecord {
     const { context } = this.controller
-    const names = [context['saveContextOnBack'] ?? []].flat() as string[]
+    const names = readList(context['saveContextOnBack']) as string[]
     return Object.fromEntries(names.map((name) => [name, context[name]]))
   }
 
