@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Fault } from './faults.ts'
-import { startServices } from './test_client.ts'
+import { startServices } from './test_services.ts'
 
 test('a fault meets as many calls of its method as it is told, and no others', async () => {
   const { get, control } = startServices()

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/client.ts'
+import { servicesControl } from '../services/control_client.ts'
 import { openLoginScreen, openPreview } from './support/open_app.ts'
 
 type PhoneEvent = 'backbutton' | 'resume'

@@ -1,6 +1,6 @@
 import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/client.ts'
 import type { Command } from '../services/control.ts'
+import { servicesControl } from '../services/control_client.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)

@@ -1,4 +1,4 @@
-import type { ClanRole } from '../data/glossary.ts'
+import { officers } from '../data/glossary.ts'
 import { playerById } from '../data/players.ts'
 import { Refusal } from '../refusal.ts'
 import type { Operation } from './operations.ts'
@@ -17,8 +17,6 @@ export interface Offer {
   created_at: number
   updated_at: number
 }
-
-const officers: ClanRole[] = ['commander', 'executive_officer']
 
 /** Invitations and requests to join a clan. */
 export class Offers {

@@ -1,5 +1,5 @@
 import { foundedClans, invitedPlayers, invitingClans } from '../data/clans.ts'
-import { type ClanRole, clanRoles, clanSettings } from '../data/glossary.ts'
+import { type ClanRole, clanRoles, clanSettings, officers } from '../data/glossary.ts'
 import { signInPlayers } from '../data/players.ts'
 import { Refusal } from '../refusal.ts'
 import { Offers } from './offers.ts'
@@ -81,7 +81,7 @@ export class ClanRegister {
   }
 
   update(account_id: number, clan_id: number, changes: Partial<ClanDetails>): Operation {
-    const clan = this.requireRight(account_id, clan_id, ['commander', 'executive_officer'])
+    const clan = this.requireRight(account_id, clan_id, officers)
     if (clan.updated_at + clanSettings.rename_cooldown > this.now()) throw new Refusal('RENAME_IN_COOLDOWN')
     this.requireFree(changes, clan)
     return this.begin('alter_clan', account_id, [], clan_id, () => {
@@ -101,7 +101,6 @@ export class ClanRegister {
   /** Members are dismissed by the clan's officers, or leave. */
   exclude(account_id: number, excluded: number[], clan_id: number): Operation {
     const leaves = excluded.length === 1 && excluded[0] === account_id
-    const officers: ClanRole[] = ['commander', 'executive_officer']
     const { members } = this.requireRight(account_id, clan_id, leaves ? undefined : officers)
     for (const id of excluded) {
       const member = members.get(id)

@@ -75,6 +75,9 @@ export const clanRoles = {
 
 export type ClanRole = keyof typeof clanRoles
 
+/** They invite, dismiss and answer for the clan. */
+export const officers: ClanRole[] = ['commander', 'executive_officer']
+
 export const clanSettings = {
   /** s after a clan's founding and after each change. */
   rename_cooldown: 7 * 86400,

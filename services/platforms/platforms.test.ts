@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { startServices } from '../test_client.ts'
+import { startServices } from '../test_services.ts'
 
 test('a login page’s result opens the first console network, from its token to the friends', async () => {
   const services = startServices()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { startServices } from '../test_client.ts'
+import { startServices } from '../test_services.ts'
 
 type Records = Record<string, Record<string, unknown>>
 

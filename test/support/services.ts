@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { servicesControl } from '../../services/client.ts'
+import { servicesControl } from '../../services/control_client.ts'
 import { createServices } from '../../services/index.ts'
 
 interface SentRequest {

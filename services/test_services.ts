@@ -1,4 +1,4 @@
-import { servicesControl } from './client.ts'
+import { servicesControl } from './control_client.ts'
 import { createServices } from './index.ts'
 
 const application_id = '0123456789abcdef0123456789abcdef'
