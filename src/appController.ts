@@ -4,6 +4,7 @@ import * as commonRenderers from './common/common_renderers.ts'
 import * as infographic from './common/infographic.ts'
 import { layoutSelector } from './common/layoutOptions.ts'
 import type { PAPI } from './common/PAPI.ts'
+import { AppConfig } from './config.ts'
 import type { Applet, AppletClass } from './controller/applet.ts'
 import { PluginRegistry } from './controller/plugin_registry.ts'
 import { startReporting } from './controller/reporting.ts'
@@ -95,7 +96,7 @@ export class AppController extends ScreenController implements Controller {
   }
 
   Init(): void {
-    const { applet, config } = this
+    const { applet } = this
     this.layouts = applet.getLayoutDefs()
     this.elements = applet.getElementDefs()
     this.version = appVersion() ?? '0.2.1'
@@ -106,7 +107,7 @@ export class AppController extends ScreenController implements Controller {
     this.renderers.load([commonRenderers, infographic, ...applet.getRenderers()])
     this.touchHandlers.load([commonRenderers, ...applet.getTouchHandlers()])
     this.dataResolvers.load([commonDataResolvers, ...applet.getResolvers()])
-    if (config.trackFramerate) logFramerate()
+    if (AppConfig.trackFramerate) logFramerate()
   }
 
   private readDeviceMetrics(): void {
@@ -119,8 +120,8 @@ export class AppController extends ScreenController implements Controller {
         const backer = document.getElementById(id)
         if (backer) backer.style.display = 'block'
       }
-    } else if (this.config['androidHost']) {
-      this.config['papiHost'] = this.config['androidHost']
+    } else if (AppConfig['androidHost']) {
+      AppConfig['papiHost'] = AppConfig['androidHost']
     }
     this.minFontPx = Math.ceil(22 / this.devicePixelRatio)
   }
@@ -272,7 +273,7 @@ export class AppController extends ScreenController implements Controller {
   }
 
   private get configuredPortalUrl(): string {
-    return String(this.config['portalUrl'] ?? '')
+    return String(AppConfig['portalUrl'] ?? '')
   }
 
   AcceptEula(): void {
@@ -294,24 +295,23 @@ export class AppController extends ScreenController implements Controller {
 
   /** The configuration names the items, so that the applets don't share theirs. */
   private store(nameKey: string, value: string): void {
-    storage.setItem(String(this.config[nameKey]), value)
+    storage.setItem(String(AppConfig[nameKey]), value)
   }
 
   private stored(nameKey: string): string | null {
-    return storage.getItem(String(this.config[nameKey]))
+    return storage.getItem(String(AppConfig[nameKey]))
   }
 
   GetLanguagePref(callback: () => void): void {
-    const { config } = this
     this.EulaAcceptedTimeStamp = Number(this.stored('eulaTimeStampStorageName')) || null
-    this.language = this.stored('languageStorageName') || String(config['defaultLanguage'] ?? '')
+    this.language = this.stored('languageStorageName') || String(AppConfig['defaultLanguage'] ?? '')
     if (this.language) {
       callback()
       return
     }
     preferredLanguage((tag) => {
       const language = tag?.split('-')[0]?.toLowerCase() ?? ''
-      const supported = config['supportedLanguages']
+      const supported = AppConfig['supportedLanguages']
       if (Array.isArray(supported) && supported.includes(language)) this.language = language
       localeName((locale) => {
         this.locale = locale
@@ -327,7 +327,7 @@ export class AppController extends ScreenController implements Controller {
   }
 
   GetDefaultImageSize(): string | undefined {
-    return this.stored('imageResolutionStorageName') ?? (this.config['defaultImageSize'] as string | undefined)
+    return this.stored('imageResolutionStorageName') ?? (AppConfig['defaultImageSize'] as string | undefined)
   }
 
   SetDefaultImageSize(size: string): void {
@@ -364,7 +364,7 @@ export class AppController extends ScreenController implements Controller {
   /** These hosts get the access token, so only those listed for development may bring a certificate of their own. */
   private askForHost(ask: typeof allowHost, host: string, callback: () => void = () => {}): void {
     const { hostname } = new URL(host, location.href)
-    if (this.config.selfSignedHosts.includes(hostname)) ask(host, callback)
+    if (AppConfig.selfSignedHosts.includes(hostname)) ask(host, callback)
     else callback()
   }
 }

@@ -1,3 +1,5 @@
+/** A gauge for single values, as page graphics or on a canvas. No screen shows it yet: the app doesn't load it. */
+
 import { DoTween } from '../core/apptools.ts'
 import { Color, lerpColor } from '../core/colortools.ts'
 import { TileRenderer } from '../core/elementBase.ts'
@@ -6,8 +8,6 @@ import type { Tile } from '../core/tilex/index.ts'
 import type { Tween } from '../platform/tween.ts'
 import { drawWithRaisedSign } from './infographic_tools.ts'
 import { createSharpCanvas } from './renderers/sharp_canvas.ts'
-
-/** A gauge for single values, as page graphics or on a canvas. No screen shows it yet: the app doesn't load it. */
 
 /** A Bezier curve: its start, two control points and its end, each as x and y. */
 type QuarterArc = readonly number[]

@@ -1,7 +1,7 @@
+/** Query functions over the applet's reference tables and over answers of the web API. */
+
 import { app } from '../core/app.ts'
 import { type DataRecord, hasMembers, isRecord, looselyEqual } from '../core/data.ts'
-
-/** Query functions over the applet's reference tables and over answers of the web API. */
 
 export { formatData as FormatData } from '../core/data_transform.ts'
 

@@ -9,12 +9,12 @@ const { controller } = app
 
 beforeAll(() => {
   app.controller = { language: 'en', locale: 'en-US' } as Controller
-  AppConfig.defaultEnglishLocalizationStrings = true
+  AppConfig['defaultEnglishLocalizationStrings'] = true
   locstrings.locstr = { en: { '::measurement_hp': 'HP', '::measurement_day': 'day' } }
 })
 afterAll(() => {
   app.controller = controller
-  delete AppConfig.defaultEnglishLocalizationStrings
+  delete AppConfig['defaultEnglishLocalizationStrings']
   delete locstrings.locstr
 })
 

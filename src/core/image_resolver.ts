@@ -4,7 +4,8 @@ import { app } from './app.ts'
 /** Images that are packaged as SVG; all others are PNG. */
 const svgImages = new Set(['svgtest'])
 
-type LitState = string | number | null | undefined
+/** The lit variant of a picture: its name or its number. Nothing and 0 stand for the unlit one. */
+export type LitState = string | number | null | undefined
 
 const fileName = (name: string, litSuffix = '') =>
   `${name}${litSuffix}.${svgImages.has(name.split('/').at(-1) ?? '') ? 'svg' : 'png'}`

@@ -10,8 +10,8 @@ const config = { ...AppConfig }
 
 beforeEach(() => {
   app.controller = { language: 'en', userStatedCountry: 'DE' } as Controller
-  AppConfig.debugLocalizationStrings = false
-  AppConfig.defaultEnglishLocalizationStrings = true
+  AppConfig['debugLocalizationStrings'] = false
+  AppConfig['defaultEnglishLocalizationStrings'] = true
   locstrings.locstr = {
     en: {
       '::label_tanks': 'Tanks',
@@ -76,7 +76,7 @@ test('a text that refers to itself ends', () => {
 test('a language without a table uses the English one, a key missing from a table does not', () => {
   expect(textResolveForLanguage('::label_new', 'th')).toBe('New')
   expect(textResolveForLanguage('::label_new', 'ru')).toBe('label new')
-  AppConfig.defaultEnglishLocalizationStrings = false
+  AppConfig['defaultEnglishLocalizationStrings'] = false
   expect(textResolveForLanguage('::label_new', 'ru')).toBe('')
   delete locstrings.locstr
   expect(textResolveForLanguage('::label_new', 'en')).toBe('')
@@ -84,14 +84,14 @@ test('a language without a table uses the English one, a key missing from a tabl
 
 test('texts without a key can be made visible', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
-  AppConfig.debugLocalizationStrings = true
+  AppConfig['debugLocalizationStrings'] = true
   expect(textResolve('::label_tanks of 12 #{red}0x1F ::label_lost')).toBe('Tanks ??of 12 ??#{red}0x1F ::label_lost')
   expect(log.mock.calls).toEqual([['UNKNOWN LOCALIZATION KEY ::::label_lost:: requested for en']])
 })
 
 test('the country that the user stated is named in the asked language', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
-  AppConfig.countryDict = { DE: { en: 'Germany', pt_BR: 'Alemanha' } }
+  AppConfig['countryDict'] = { DE: { en: 'Germany', pt_BR: 'Alemanha' } }
   expect(textResolve('::__user_stated_country!')).toBe('Germany!')
   expect(textResolveForLanguage('::__user_stated_country', 'pt_BR')).toBe('Alemanha')
   expect(log).not.toHaveBeenCalled()
@@ -106,7 +106,7 @@ test('a token string is complete when some language has all of its keys', () => 
 })
 
 test('the languages are those of the configuration', () => {
-  AppConfig.supportedLanguages = ['en', 'ru']
+  AppConfig['supportedLanguages'] = ['en', 'ru']
   expect(getLanguages()).toEqual(['en', 'ru'])
 })
 

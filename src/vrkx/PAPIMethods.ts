@@ -1,6 +1,6 @@
-import type { MethodDefinition, ParameterDescription } from '../common/papi/method_definition.ts'
-
 /** The methods of the tank game's web API, by group. */
+
+import type { MethodDefinition, ParameterDescription } from '../common/papi/method_definition.ts'
 
 const nations = ['ussr', 'germany', 'usa', 'france', 'uk', 'china', 'japan']
 const recruitingPolicies = ['restricted', 'closed']

@@ -1,4 +1,4 @@
-import { ImageResolver } from '../core/image_resolver.ts'
+import { ImageResolver, type LitState } from '../core/image_resolver.ts'
 
 /** Icons whose name is their file. */
 const ownNames = [
@@ -134,8 +134,6 @@ const tankMasteryIconMap: Record<string, string> = {
   3: 'gen_badge_1st',
   4: 'gen_badge_master',
 }
-
-type LitState = string | number | null | undefined
 
 export class VrkXImageResolver extends ImageResolver {
   override iconMap = iconMap

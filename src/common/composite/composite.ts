@@ -1,3 +1,4 @@
+import type { Size } from '../../core/apptools.ts'
 import { type DataRecord, isNumber } from '../../core/data.ts'
 import { EventDispatcher } from '../../core/events.ts'
 import type { logErrorMsg } from '../../core/logging.ts'
@@ -11,11 +12,6 @@ import { type ConfiguredComponent, configureComposite, createComponents, updateC
 import type { CompositeDefinition } from './definitions.ts'
 import { CompositeInputHandler } from './input_handler.ts'
 import { CompositeRenderer } from './renderer.ts'
-
-interface Size {
-  width: number
-  height: number
-}
 
 /** A size as hosts know it: one side may be missing. */
 type Side = number | null | undefined

@@ -1,3 +1,4 @@
+import type { Size } from '../../core/apptools.ts'
 import type { PaletteFile, PaletteStyle } from '../composite/definitions.ts'
 import { getScratchCanvas } from './canvas.ts'
 import { LinearGradient } from './gradient.ts'
@@ -8,11 +9,6 @@ export type DrawingStyle = string | CanvasGradient | CanvasPattern
 
 /** A palette style on one component: the colour for a value from 0 to 1, mostly the animation value. */
 export type StyleInstance = (value: number) => DrawingStyle
-
-interface Size {
-  width: number
-  height: number
-}
 
 /** The colours that the applet's composites share. */
 export class StylePalette {

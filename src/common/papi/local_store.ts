@@ -1,4 +1,3 @@
-import type { SyncPromise as Promised } from '../../core/syncObject.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
 import { PAPIGroupBase } from '../PAPIBase.ts'
@@ -17,7 +16,7 @@ class PAPIMethodStore {
     this.dataView = new PAPIDataView(papi, definition, key, subKeys)
   }
 
-  handleRequest(request: PAPIRequest): Promised<unknown> {
+  handleRequest(request: PAPIRequest): SyncPromise<unknown> {
     return this.papi.taskQueue.queueTask(() =>
       this.dataView.requestData(request).then(() => this.dataView.buildResponse(request)),
     )
@@ -44,7 +43,7 @@ export class PAPILocalStore {
     }
   }
 
-  request(request: PAPIRequest): Promised<unknown> {
+  request(request: PAPIRequest): SyncPromise<unknown> {
     const name = `${request.group}/${request.method}`
     const store = this.methods.get(name)
     return store?.handleRequest(request) ?? SyncPromise.reject(new PAPIError(`No such PAPI method ${name}`))

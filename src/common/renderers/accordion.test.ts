@@ -142,10 +142,10 @@ test('a padded body stays within its accordion', () => {
 })
 
 test('labels keep their language when an accordion is drawn again', async () => {
-  AppConfig.defaultEnglishLocalizationStrings = true
+  AppConfig['defaultEnglishLocalizationStrings'] = true
   const headerElement = { renderer: 'Text', data: { text: '::sort_by' } }
   const controller = open(accordion('first', { headerElement }))
   await tap(header(controller, 'first'))
-  delete AppConfig.defaultEnglishLocalizationStrings
+  delete AppConfig['defaultEnglishLocalizationStrings']
   expect(header(controller, 'first').textContent).toBe('sort by')
 })

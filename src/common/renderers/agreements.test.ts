@@ -9,12 +9,12 @@ import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 beforeEach(() => {
   vi.spyOn(window, 'open').mockReturnValue(null)
-  AppConfig.defaultEnglishLocalizationStrings = true
+  AppConfig['defaultEnglishLocalizationStrings'] = true
 })
 
 afterEach(() => {
   vi.restoreAllMocks()
-  delete AppConfig.defaultEnglishLocalizationStrings
+  delete AppConfig['defaultEnglishLocalizationStrings']
   localStorage.clear()
 })
 

@@ -33,7 +33,7 @@ function placeOf(selector: string): [left: number, width: number] {
 }
 
 beforeEach(() => {
-  AppConfig.defaultEnglishLocalizationStrings = true
+  AppConfig['defaultEnglishLocalizationStrings'] = true
 })
 
 afterEach(() => {

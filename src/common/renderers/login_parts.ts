@@ -1,9 +1,9 @@
+/** The parts of the login screen. A tile each holds one of them, or a single tile holds them all. Sizes are px. */
+
 import { app } from '../../core/app.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { RenderImgToElement } from '../render_helper.ts'
-
-/** The parts of the login screen. A tile each holds one of them, or a single tile holds them all. Sizes are px. */
 
 /** Padding and border of the guest button at each side. */
 const GUEST_PADDING = 5

@@ -8,13 +8,13 @@ import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 
 beforeEach(() => {
   vi.spyOn(window, 'open').mockReturnValue(null)
-  AppConfig.defaultEnglishLocalizationStrings = true
+  AppConfig['defaultEnglishLocalizationStrings'] = true
 })
 
 afterEach(() => {
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
-  delete AppConfig.defaultEnglishLocalizationStrings
+  delete AppConfig['defaultEnglishLocalizationStrings']
 })
 
 function open(...elements: LayoutElement[]): AppController {

@@ -1,13 +1,11 @@
 /** The grounds and outlines of a row of tabs, drawn below its titles. All lengths are px. */
 
+import type { Size } from '../../core/apptools.ts'
+import { clamp } from '../../core/mathtools.ts'
+
 export interface TabColors {
   selected?: string | undefined
   unselected?: string | undefined
-}
-
-export interface RowSize {
-  width: number
-  height: number
 }
 
 type Point = readonly [x: number, y: number]
@@ -20,7 +18,7 @@ export const slopeOf = (height: number): number => Math.floor(height / 4)
 /** Raised trapezoids: a selected tab stands out above a line that runs below the whole row. */
 export function drawAngledTabs(
   ctx: CanvasRenderingContext2D,
-  row: RowSize,
+  row: Size,
   tabWidth: number,
   states: readonly boolean[],
   borderColor?: string,
@@ -31,18 +29,13 @@ export function drawAngledTabs(
     ctx.beginPath()
     for (const [x, y] of angledOutline(row, tabWidth, states, index)) {
       // On the very edge, half of the line would be cut off.
-      ctx.lineTo(Math.min(Math.max(x, 1), row.width - 1), y)
+      ctx.lineTo(clamp(x, 1, row.width - 1), y)
     }
     ctx.stroke()
   }
 }
 
-function angledOutline(
-  { width, height }: RowSize,
-  tabWidth: number,
-  states: readonly boolean[],
-  index: number,
-): Point[] {
+function angledOutline({ width, height }: Size, tabWidth: number, states: readonly boolean[], index: number): Point[] {
   const slope = slopeOf(height)
   const bottom = height - 1
   const left = index * tabWidth
@@ -93,7 +86,7 @@ function angledOutline(
   return [...start, ...end]
 }
 
-interface RoundedRow extends RowSize {
+interface RoundedRow extends Size {
   /** Where the first tab begins. */
   left: number
   tabWidth: number
@@ -140,7 +133,7 @@ interface TabGrounds {
 /** Plain grounds with a line along the bottom, for tabs that show icons. */
 export function drawTabGrounds(
   ctx: CanvasRenderingContext2D,
-  { height }: RowSize,
+  { height }: Size,
   tabWidth: number,
   states: readonly boolean[],
   { backgrounds, underlines, underlineThickness }: TabGrounds,

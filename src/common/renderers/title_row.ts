@@ -1,11 +1,9 @@
 import { TileRenderer } from '../../core/elementBase.ts'
-import { iconResolveName, typeIconResolve } from '../../core/image_resolver.ts'
+import { iconResolveName, type LitState, typeIconResolve } from '../../core/image_resolver.ts'
 import { measureText } from '../../core/render/measure.ts'
 import { recordSizes } from '../../core/render/text.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { fontEmToPx, getRequestedFontEmSize } from '../render_helper.ts'
-
-type LitState = string | number | null | undefined
 
 /** Of the pictures, in em of the font around the row. */
 const PICTURE_SIZE = 2

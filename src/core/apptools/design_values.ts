@@ -37,11 +37,14 @@ export function getColors(
   return Object.fromEntries(Object.keys(defaultColors).map((key) => [key, color(key) as string | undefined]))
 }
 
-export interface Rect {
-  x: number
-  y: number
+export interface Size {
   width: number
   height: number
+}
+
+export interface Rect extends Size {
+  x: number
+  y: number
 }
 
 /**
@@ -49,7 +52,7 @@ export interface Rect {
  * inside.
  */
 export function calcRect(
-  { width, height }: { width: number; height: number },
+  { width, height }: Size,
   rect: Rect,
   func: (value: number) => number = (value) => value,
 ): Rect {

@@ -96,7 +96,7 @@ test('a tool resolves texts with its own strings, language and markers', () => {
   expect(tool_GetTestString('::label')).toBe('Label')
   tool_SetTestLanguage('test')
   expect(textResolve('::label ${a.b}')).toBe('Label ^a.b^')
-  AppConfig.supportedLanguages = ['en']
+  AppConfig['supportedLanguages'] = ['en']
   expect(getLanguages()).toEqual(['en', 'test'])
-  delete AppConfig.supportedLanguages
+  delete AppConfig['supportedLanguages']
 })

@@ -1,9 +1,5 @@
 import { app } from '../app.ts'
-
-export interface Size {
-  width: number
-  height: number
-}
+import type { Size } from '../apptools.ts'
 
 /** One typeface at one size, as the page body draws it. */
 interface Face {

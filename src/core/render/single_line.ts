@@ -1,4 +1,5 @@
 import { app } from '../app.ts'
+import type { Size } from '../apptools.ts'
 import {
   fontEmToPx,
   getFontClassesFromStyleClass,
@@ -7,7 +8,7 @@ import {
   styleSizeString,
   UpdateForFontGroups,
 } from './fonts.ts'
-import { measureText, type Size } from './measure.ts'
+import { measureText } from './measure.ts'
 import {
   type DisplayText,
   getFinalFontPx,
