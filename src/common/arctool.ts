@@ -6,8 +6,7 @@ import { TileRenderer } from '../core/elementBase.ts'
 import { clamp, DEG2RAD, nearZero } from '../core/mathtools.ts'
 import type { Tile } from '../core/tilex/index.ts'
 import type { Tween } from '../platform/tween.ts'
-import { drawWithRaisedSign } from './infographic_tools.ts'
-import { createSharpCanvas } from './renderers/sharp_canvas.ts'
+import { createSharpCanvas, drawWithRaisedSign } from './infographic_tools.ts'
 
 /** A Bezier curve: its start, two control points and its end, each as x and y. */
 type QuarterArc = readonly number[]

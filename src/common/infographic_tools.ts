@@ -1,6 +1,12 @@
 /** What the components of composites draw with. */
 export { type Alignment, calcAlignment } from '../core/alignment.ts'
-export { createCanvas, destroyScratchCanvas, drawRect, getScratchCanvas } from './infographic_tools/canvas.ts'
+export {
+  createCanvas,
+  createSharpCanvas,
+  destroyScratchCanvas,
+  drawRect,
+  getScratchCanvas,
+} from './infographic_tools/canvas.ts'
 export { alignInBox, getFitSize } from './infographic_tools/fitting.ts'
 export { getFontList, makeFont } from './infographic_tools/fonts.ts'
 export { createGradient, LinearGradient } from './infographic_tools/gradient.ts'

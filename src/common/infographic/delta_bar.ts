@@ -6,7 +6,7 @@ import {
   drawDots,
   plotAnimation,
 } from '../infographic_components/delta_animation.ts'
-import { createSharpCanvas } from '../renderers/sharp_canvas.ts'
+import { createSharpCanvas } from '../infographic_tools.ts'
 
 /** The drawing's own units; it is scaled to fit its canvas. */
 const WIDTH = 600

@@ -14,6 +14,13 @@ export function createCanvas(
   return canvas
 }
 
+/** A canvas that is drawn on in px of the page and shown in the screen's own pixels: thin lines and letters stay sharp. */
+export function createSharpCanvas(width: number, height: number): HTMLCanvasElement {
+  const canvas = createCanvas(width * devicePixelRatio, height * devicePixelRatio, width, height)
+  canvas.getContext('2d')?.scale(devicePixelRatio, devicePixelRatio)
+  return canvas
+}
+
 let scratchCanvas: HTMLCanvasElement | undefined
 
 /** For measuring texts and making gradients. Set all that you need: others leave their settings behind. */

@@ -6,7 +6,7 @@ import { EventBinding, type EventsConfig, type Group, join } from '../../core/gr
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { ButtonHelper_RenderButton } from '../render_helper.ts'
 import { ClearPAPICache } from '../touch_behaviors.ts'
-import { closeParentedPopups } from './popups.ts'
+import { closeParentedPopups } from './pop_up.ts'
 
 /** Where a tap leads. */
 interface Navigation {

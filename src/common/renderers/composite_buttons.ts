@@ -7,7 +7,7 @@ import { type Group, join } from '../../core/groups.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { ButtonGroupTapEvent } from '../infographic_components/controllers.ts'
 import { ClearPAPICache } from '../touch_behaviors.ts'
-import { closeParentedPopups } from './popups.ts'
+import { closeParentedPopups } from './pop_up.ts'
 
 /** What a button's data may say about a pop-up. */
 interface PopupLink {

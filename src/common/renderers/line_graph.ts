@@ -1,9 +1,9 @@
 import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { createSharpCanvas } from '../infographic_tools.ts'
 import { renderTextDiv, simplifyDecimal } from '../render_helper.ts'
 import { createScale, type GraphScale, type ScaleData } from './line_graph_scale.ts'
-import { createSharpCanvas } from './sharp_canvas.ts'
 
 interface DayRecord {
   /** "YYYYMMDD" */

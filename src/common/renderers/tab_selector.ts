@@ -2,6 +2,7 @@ import { app } from '../../core/app.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { createSharpCanvas } from '../infographic_tools.ts'
 import {
   getRequestedFontEmSize,
   RenderImgToElement,
@@ -9,7 +10,6 @@ import {
   toggleClasses,
   widestTextWidth,
 } from '../render_helper.ts'
-import { createSharpCanvas } from './sharp_canvas.ts'
 import { drawAngledTabs, drawRoundedTabs, drawTabGrounds, slopeOf } from './tab_shapes.ts'
 import { CheckTabStatus, type TabData } from './tab_state.ts'
 

@@ -4,7 +4,7 @@ import * as logging from '../../core/logging.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { Composite } from '../composite/composite.ts'
 import { getComposite } from '../composite_renderer.ts'
-import type { ScrollWheelController } from '../infographic_components/scroll_wheel_controller.ts'
+import type { ScrollWheelController } from '../infographic_components/scrollwheel/controller.ts'
 import { CheckTabStatus, type TabData } from './tab_state.ts'
 
 interface TabWheelData extends TabData {

@@ -1,9 +1,13 @@
-import { formatNumber, getFinaCalcWd, renderSingleLineTextDiv } from '../../common/render_helper.ts'
+import {
+  type DisplayText,
+  formatNumber,
+  getFinaCalcWd,
+  getRequestedFontEmSize,
+  renderSingleLineTextDiv,
+} from '../../common/render_helper.ts'
 import { createTitleWithIconsDiv } from '../../common/renderers/title_row.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import { iconResolve } from '../../core/image_resolver.ts'
-import { getRequestedFontEmSize } from '../../core/render/fonts.ts'
-import type { DisplayText } from '../../core/render/text.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
 /** The tile data keys that hold amounts. They are the names of the icons too. */

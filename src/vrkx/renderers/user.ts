@@ -1,8 +1,7 @@
-import { renderSingleLineTextDiv } from '../../common/render_helper.ts'
+import { getRequestedFontEmSize, renderSingleLineTextDiv } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
-import { getRequestedFontEmSize } from '../../core/render/fonts.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
 /** px */

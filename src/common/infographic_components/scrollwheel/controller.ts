@@ -1,11 +1,11 @@
-import { ExpoEaseOut } from '../../core/apptools.ts'
-import { looselyEqual } from '../../core/data.ts'
-import type { EventHandle } from '../../core/events.ts'
-import { clamp } from '../../core/mathtools.ts'
-import { type Tween, tween } from '../../platform/tween.ts'
-import type { CompositeInputEvent } from '../composite/input_handler.ts'
-import { ComponentControllerBase } from './controllers.ts'
-import type { ScrollWheelComponent } from './scrollwheel/index.ts'
+import { ExpoEaseOut } from '../../../core/apptools.ts'
+import { looselyEqual } from '../../../core/data.ts'
+import type { EventHandle } from '../../../core/events.ts'
+import { clamp } from '../../../core/mathtools.ts'
+import { type Tween, tween } from '../../../platform/tween.ts'
+import type { CompositeInputEvent } from '../../composite/input_handler.ts'
+import { ComponentControllerBase } from '../controllers.ts'
+import type { ScrollWheelComponent } from './index.ts'
 
 /**
  * Turns a wheel by drags, flings and taps or for its host. Each time the wheel comes to rest, the composite reports its

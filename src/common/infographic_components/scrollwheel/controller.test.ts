@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
-import { component, picture, showComposite, stubController } from '../../../test/support/composite.ts'
-import { sendTap, sendTouch } from '../../../test/support/touch_events.ts'
-import type { DataRecord } from '../../core/data.ts'
-import { Composite } from '../composite/composite.ts'
-import type { ScrollWheelController } from './scroll_wheel_controller.ts'
-import type { ScrollWheelComponent, ScrollWheelData } from './scrollwheel/index.ts'
+import { component, picture, showComposite, stubController } from '../../../../test/support/composite.ts'
+import { sendTap, sendTouch } from '../../../../test/support/touch_events.ts'
+import type { DataRecord } from '../../../core/data.ts'
+import { Composite } from '../../composite/composite.ts'
+import type { ScrollWheelController } from './controller.ts'
+import type { ScrollWheelComponent, ScrollWheelData } from './index.ts'
 
 stubController()
 
