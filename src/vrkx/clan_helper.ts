@@ -1,5 +1,6 @@
 import { app } from '../core/app.ts'
-import { isRecord } from '../core/data.ts'
+import { getObjectValue } from '../core/apptools.ts'
+import { readText } from '../core/data.ts'
 import { storage } from '../platform/storage.ts'
 
 /**
@@ -31,7 +32,6 @@ export function clearPendingOperations(): void {
 
 /** "[TAG] Name"; the bare name for a player without a clan. */
 export function makeNameWithClanTag(rawname: string, claninfo: unknown): string {
-  const clan = isRecord(claninfo) ? claninfo['clan'] : undefined
-  const tag = isRecord(clan) ? clan['tag'] : undefined
-  return typeof tag === 'string' && tag ? `[${tag}] ${rawname}` : rawname
+  const tag = readText(getObjectValue(claninfo, 'clan.tag'))
+  return tag ? `[${tag}] ${rawname}` : rawname
 }

@@ -1,12 +1,10 @@
-import { type FieldMap, filterData } from '../common/data_helper.ts'
-import { app } from '../core/app.ts'
+import { type FieldMap, filterTypes } from '../common/data_helper.ts'
 import type { DataRecord } from '../core/data.ts'
 
 /** From the lightest to the guns that fight from afar. */
 export const standardTankSortOrder = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
 
-export const filterTankTypes = (fieldMap: FieldMap, filter: DataRecord = {}): DataRecord[] =>
-  filterData(app.controller.applet.getTypes(), filter, fieldMap)
+export const filterTankTypes = filterTypes
 
 /** With a sort order there is one place for each of its types: empty where the applet doesn't know the type. */
 export function queryTankTypes(map: FieldMap, sortOrder?: readonly string[]): (DataRecord | undefined)[] {

@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/data.ts'
+import { isRecord, readRecord } from '../../core/data.ts'
 import { EventDispatcher, type EventHandle } from '../../core/events.ts'
 import { EventBinding, type EventsConfig, type Group, join } from '../../core/groups.ts'
 import type { ComponentData, InfographicComponentBase } from './base.ts'
@@ -37,14 +37,6 @@ export interface ButtonBehavior extends ComponentData {
   buttonStopPropagation?: boolean
   /** Its `listen` entries "enable" and "disable" switch the button. */
   events?: EventsConfig
-}
-
-/** On the composite. */
-export interface ButtonTapEvent {
-  type: 'tap'
-  value: unknown
-  sender: ButtonController
-  eventData: unknown
 }
 
 /** On the channel of the button. */
@@ -97,9 +89,8 @@ export class ButtonController extends ComponentControllerBase<InfographicCompone
   enable(enabled: boolean): void {
     const { component, composite } = this
     component.componentData.enabled = !!enabled
-    const { data } = composite.ownerData
-    const entries = isRecord(data) ? data['components'] : undefined
-    const entry = isRecord(entries) ? entries[component.id] : undefined
+    const { components } = readRecord(composite.ownerData['data'])
+    const entry = readRecord(components)[component.id]
     if (isRecord(entry)) entry['enabled'] = enabled
   }
 

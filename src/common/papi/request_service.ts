@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config.ts'
 import { describeHttpFailure } from '../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { request as httpRequest } from '../../platform/http.ts'
 import type { PAPI } from '../PAPI.ts'
@@ -27,7 +27,7 @@ function readAnswer(url: string, answer: unknown): unknown {
   }
   if (!isRecord(envelope)) throw new PAPIError(`${url}: The answer is no record`)
   if (envelope['status'] === 'ok') return envelope['data']
-  const code = isRecord(envelope['error']) ? envelope['error']['message'] : undefined
+  const code = readRecord(envelope['error'])['message']
   if (typeof code !== 'string') throw new PAPIError(`${url}: Unknown error`)
   throw new PAPIError(`${url}: ${code}`, code)
 }

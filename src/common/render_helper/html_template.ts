@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { hasMembers, isRecord } from '../../core/data.ts'
+import { hasMembers, readRecord } from '../../core/data.ts'
 import { flagResolve, iconResolve } from '../../core/image_resolver.ts'
 import { formatNumberForLocale, textResolve } from '../../core/localization.ts'
 import { getRequestedFontEmSize } from '../../core/render/fonts.ts'
@@ -154,7 +154,7 @@ function endOfList(pieces: readonly string[], start: number): number {
 }
 
 function listEntries(data: unknown, name = ''): unknown[] {
-  const list = isRecord(data) ? data[name] : undefined
+  const list = readRecord(data)[name]
   return hasMembers(list) ? Object.values(list) : []
 }
 

@@ -1,6 +1,6 @@
 import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupData, ShowPopup } from '../../core/controls.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
 import { type Group, join } from '../../core/groups.ts'
@@ -82,8 +82,7 @@ export class TopBar_TouchHandler extends CompositeButtons {
       controller.handleBackButton()
       return
     }
-    const { components } = tile.data
-    const menuButton = isRecord(components) ? components['backButton'] : undefined
+    const menuButton = readRecord(tile.data['components'])['backButton']
     if (isRecord(menuButton)) this.showPopup(tile, menuButton)
   }
 }

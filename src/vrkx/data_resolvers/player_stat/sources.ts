@@ -1,7 +1,7 @@
 import type { PAPIError } from '../../../common/papi/method_definition.ts'
 import { AppConfig } from '../../../config.ts'
 import { app } from '../../../core/app.ts'
-import { type DataRecord, isRecord } from '../../../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../../../core/data.ts'
 import { SyncPromise } from '../../../core/syncObject.ts'
 import { makeNameWithClanTag } from '../../clan_helper.ts'
 import { getPapi } from '../../PAPI.ts'
@@ -39,7 +39,7 @@ function accountsWithClans(accountId: string | number): SyncPromise<unknown> {
   ]).then(([accounts, clanOf]) => {
     for (const [id, record] of Object.entries((accounts ?? {}) as DataRecord)) {
       if (!isRecord(record)) continue
-      const claninfo = isRecord(clanOf) ? clanOf[id] : undefined
+      const claninfo = readRecord(clanOf)[id]
       Object.assign(record, {
         claninfo,
         nicknamewithclan: makeNameWithClanTag(String(record['nickname'] ?? ''), claninfo),
