@@ -26,7 +26,6 @@ const onPurpose = {
     'picture spg',
   ],
   'No screen uses the template.': [
-    'composite clanHomeTitle',
     'layout clanCommander',
     'layout newsSummaryScreen',
     'layout tankStatScreen',
@@ -39,7 +38,6 @@ const onPurpose = {
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
-    'composite clanHomeTitle2',
     'layout clan_Test',
     'layout encyclopediaTankScreen',
     'layout encyclopediaVehicleSelectorScreen',

@@ -1,7 +1,7 @@
 import { box, image } from '../defaults.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { title } from './texts.ts'
+import { leftTitle, rightTitle, title } from './texts.ts'
 
 /** Buttons and titles that stand between the parts of a screen. */
 export const buttons: CompositeTable = {
@@ -10,16 +10,7 @@ export const buttons: CompositeTable = {
     rows: 0.2,
     components: [
       {
-        design: {
-          id: 'label',
-          type: 'TextComponent',
-          x: 0,
-          y: 0.16,
-          width: 0.74,
-          height: 0.68,
-          ...title,
-          halign: 'max',
-        },
+        design: { id: 'label', type: 'TextComponent', x: 0, y: 0.2, width: 0.74, height: 0.68, ...rightTitle },
         runtime: { text: '::button_label_help' },
         styles: { TextColor: style('FF6600') },
       },
@@ -45,7 +36,7 @@ export const buttons: CompositeTable = {
         styles: { fillStyle: style('FF6600') },
       },
       {
-        design: { id: 'label', type: 'TextComponent', x: 0.12, y: 0.36, width: 0.76, height: 0.28, ...title },
+        design: { id: 'label', type: 'TextComponent', x: 0.12, y: 0.38, width: 0.76, height: 0.28, ...title },
         styles: { TextColor: style('CCCCCC') },
       },
       {
@@ -60,16 +51,7 @@ export const buttons: CompositeTable = {
     rows: 0.35,
     components: [
       {
-        design: {
-          id: 'label',
-          type: 'TextComponent',
-          x: 0.03,
-          y: 0.16,
-          width: 0.94,
-          height: 0.55,
-          ...title,
-          halign: 'min',
-        },
+        design: { id: 'label', type: 'TextComponent', x: 0.03, y: 0.16, width: 0.94, height: 0.55, ...leftTitle },
         styles: { TextColor: style('FF3A12') },
       },
       {
@@ -86,7 +68,7 @@ export const buttons: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'TabText', type: 'ScrollWheelComponent', x: 0.14, y: 0.26, width: 0.72, height: 0.48 },
+        design: { id: 'TabText', type: 'ScrollWheelComponent', x: 0.14, y: 0.3, width: 0.72, height: 0.48 },
         runtime: {
           itemClass: 'tabtext',
           font: 'fontbold',

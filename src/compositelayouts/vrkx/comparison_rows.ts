@@ -1,7 +1,7 @@
 import { box, image } from '../defaults.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, figure } from './texts.ts'
+import { caption, leftFigure, rightFigure } from './texts.ts'
 
 /** The lower rows of the comparison of two vehicles. */
 export const comparisonRows: CompositeTable = {
@@ -16,7 +16,7 @@ export const comparisonRows: CompositeTable = {
           x: 0,
           y: 0,
           width: 1,
-          height: 0.889,
+          height: 0.89,
           font: 'fontbold',
         },
         runtime: { biggerIsBetter: true },
@@ -33,11 +33,11 @@ export const comparisonRows: CompositeTable = {
         },
       },
       {
-        design: { id: 'Icon', type: 'ImageComponent', x: 0.461, y: 0.289, width: 0.078, height: 0.311 },
+        design: { id: 'Icon', type: 'ImageComponent', x: 0.46, y: 0.29, width: 0.08, height: 0.31 },
         runtime: image,
       },
       {
-        design: { id: 'label', type: 'TextComponent', x: 0, y: 0.815, width: 1, height: 0.178, ...caption },
+        design: { id: 'label', type: 'TextComponent', x: 0, y: 0.83, width: 1, height: 0.18, ...caption },
         styles: { TextColor: style('666666') },
       },
     ],
@@ -51,38 +51,36 @@ export const comparisonRows: CompositeTable = {
         design: {
           id: 'LeftNumber',
           type: 'TextComponent',
-          x: 0.056,
-          y: 0.311,
-          width: 0.311,
-          height: 0.378,
-          ...figure,
-          halign: 'max',
+          x: 0.06,
+          y: 0.35,
+          width: 0.31,
+          height: 0.38,
+          ...rightFigure,
         },
         styles: { TextColor: style('CCCCCC') },
       },
       {
-        design: { id: 'LeftCoin', type: 'ImageComponent', x: 0.389, y: 0.267, width: 0.058, height: 0.467 },
+        design: { id: 'LeftCoin', type: 'ImageComponent', x: 0.39, y: 0.27, width: 0.06, height: 0.47 },
         runtime: image,
       },
       {
-        design: { id: 'line', type: 'ShapeComponent', x: 0.499, y: 0.178, width: 0.003, height: 0.644 },
+        design: { id: 'line', type: 'ShapeComponent', x: 0.5, y: 0.18, width: 0.003, height: 0.64 },
         runtime: { ...box, border: false },
         styles: { fillStyle: style('313131') },
       },
       {
-        design: { id: 'RightCoin', type: 'ImageComponent', x: 0.553, y: 0.267, width: 0.058, height: 0.467 },
+        design: { id: 'RightCoin', type: 'ImageComponent', x: 0.55, y: 0.27, width: 0.06, height: 0.47 },
         runtime: image,
       },
       {
         design: {
           id: 'RightNumber',
           type: 'TextComponent',
-          x: 0.633,
-          y: 0.311,
-          width: 0.311,
-          height: 0.378,
-          ...figure,
-          halign: 'min',
+          x: 0.63,
+          y: 0.35,
+          width: 0.31,
+          height: 0.38,
+          ...leftFigure,
         },
         styles: { TextColor: style('CCCCCC') },
       },

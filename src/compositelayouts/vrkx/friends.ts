@@ -1,7 +1,7 @@
 import { box, image } from '../defaults.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, title } from './texts.ts'
+import { leftCaption, leftTitle } from './texts.ts'
 
 /** Friends and other players. */
 export const friends: CompositeTable = {
@@ -11,43 +11,33 @@ export const friends: CompositeTable = {
     rows: 0.8,
     components: [
       {
-        design: { id: 'frame', type: 'ShapeComponent', x: 0.036, y: 0.153, width: 0.139, height: 0.694 },
+        design: { id: 'frame', type: 'ShapeComponent', x: 0.04, y: 0.15, width: 0.14, height: 0.69 },
         runtime: { ...box, border: false },
         styles: { fillStyle: style('222222') },
       },
       {
-        design: { id: 'friendPic', type: 'ImageComponent', x: 0.036, y: 0.153, width: 0.139, height: 0.694 },
+        design: { id: 'friendPic', type: 'ImageComponent', x: 0.04, y: 0.15, width: 0.14, height: 0.69 },
         runtime: image,
       },
       {
-        design: {
-          id: 'friendName',
-          type: 'TextComponent',
-          x: 0.217,
-          y: 0.222,
-          width: 0.6,
-          height: 0.278,
-          ...title,
-          halign: 'min',
-        },
+        design: { id: 'friendName', type: 'TextComponent', x: 0.22, y: 0.25, width: 0.6, height: 0.28, ...leftTitle },
         styles: { TextColor: style('CCCCCC') },
       },
       {
         design: {
           id: 'lastPlayedLabel',
           type: 'TextComponent',
-          x: 0.217,
-          y: 0.597,
+          x: 0.22,
+          y: 0.61,
           width: 0.6,
-          height: 0.181,
-          ...caption,
-          halign: 'min',
+          height: 0.18,
+          ...leftCaption,
         },
         runtime: { text: '::label_last_played ${lastPlayDate}' },
         styles: { TextColor: style('666666') },
       },
       {
-        design: { id: 'doyouVRKmate', type: 'ImageComponent', x: 0.856, y: 0.25, width: 0.1, height: 0.5 },
+        design: { id: 'doyouVRKmate', type: 'ImageComponent', x: 0.86, y: 0.25, width: 0.1, height: 0.5 },
         runtime: image,
       },
     ],
@@ -58,20 +48,11 @@ export const friends: CompositeTable = {
     rows: 0.4,
     components: [
       {
-        design: {
-          id: 'friendName',
-          type: 'TextComponent',
-          x: 0.039,
-          y: 0.278,
-          width: 0.806,
-          height: 0.444,
-          ...title,
-          halign: 'min',
-        },
+        design: { id: 'friendName', type: 'TextComponent', x: 0.04, y: 0.32, width: 0.81, height: 0.44, ...leftTitle },
         styles: { TextColor: style('CCCCCC') },
       },
       {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.906, y: 0.278, width: 0.044, height: 0.444 },
+        design: { id: 'arrow', type: 'ImageComponent', x: 0.91, y: 0.28, width: 0.04, height: 0.44 },
         runtime: { ...image, image: 'gen_icon_wheelnext', alpha: 0.6 },
       },
     ],
@@ -82,50 +63,31 @@ export const friends: CompositeTable = {
     rows: 1,
     components: [
       {
-        design: { id: 'frame', type: 'ShapeComponent', x: 0.042, y: 0.144, width: 0.178, height: 0.711 },
+        design: { id: 'frame', type: 'ShapeComponent', x: 0.04, y: 0.14, width: 0.18, height: 0.71 },
         runtime: { ...box, border: false },
         styles: { fillStyle: style('222222') },
       },
       {
-        design: { id: 'friendPic', type: 'ImageComponent', x: 0.042, y: 0.144, width: 0.178, height: 0.711 },
+        design: { id: 'friendPic', type: 'ImageComponent', x: 0.04, y: 0.14, width: 0.18, height: 0.71 },
         runtime: image,
       },
       {
-        design: {
-          id: 'friendName',
-          type: 'TextComponent',
-          x: 0.267,
-          y: 0.144,
-          width: 0.694,
-          height: 0.267,
-          ...title,
-          halign: 'min',
-        },
+        design: { id: 'friendName', type: 'TextComponent', x: 0.27, y: 0.17, width: 0.69, height: 0.27, ...leftTitle },
         styles: { TextColor: style('FFFFFF') },
       },
       {
-        design: {
-          id: 'clanRole',
-          type: 'TextComponent',
-          x: 0.267,
-          y: 0.478,
-          width: 0.694,
-          height: 0.156,
-          ...caption,
-          halign: 'min',
-        },
+        design: { id: 'clanRole', type: 'TextComponent', x: 0.27, y: 0.49, width: 0.69, height: 0.16, ...leftCaption },
         styles: { TextColor: style('FF9900') },
       },
       {
         design: {
           id: 'lastPlayedLabel',
           type: 'TextComponent',
-          x: 0.267,
-          y: 0.7,
-          width: 0.694,
-          height: 0.144,
-          ...caption,
-          halign: 'min',
+          x: 0.27,
+          y: 0.71,
+          width: 0.69,
+          height: 0.14,
+          ...leftCaption,
         },
         runtime: { text: '::label_last_played ${lastplayedTime}' },
         styles: { TextColor: style('999999') },

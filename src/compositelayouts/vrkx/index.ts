@@ -1,5 +1,7 @@
 import { compositeFile } from '../written_composite.ts'
 import { buttons } from './buttons.ts'
+import { clanMembers } from './clan_members.ts'
+import { clans } from './clans.ts'
 import { comparison } from './comparison.ts'
 import { comparisonRows } from './comparison_rows.ts'
 import { encyclopedia } from './encyclopedia.ts'
@@ -14,6 +16,7 @@ import { playerRatings } from './player_ratings.ts'
 import { ratings } from './ratings.ts'
 import { samples } from './samples.ts'
 import { serviceRecord } from './service_record.ts'
+import { vehicleUsage } from './vehicle_usage.ts'
 import { vehicles } from './vehicles.ts'
 import { videos } from './videos.ts'
 
@@ -25,6 +28,7 @@ export const vrkx = {
     home,
     lines,
     serviceRecord,
+    vehicleUsage,
     friends,
     news,
     playerRatings,
@@ -33,6 +37,8 @@ export const vrkx = {
     modules,
     comparison,
     comparisonRows,
+    clans,
+    clanMembers,
     ratings,
     videos,
     samples,

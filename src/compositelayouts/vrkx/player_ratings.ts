@@ -1,10 +1,41 @@
 import { box, image } from '../defaults.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, figure, title } from './texts.ts'
+import { caption, figure, leftCaption, leftFigure, leftTitle, rightFigure, rightTitle } from './texts.ts'
 
 /** Long numbers are told in thousands and millions. */
-const short = { beginScalePoint: 2, roundingMode: 'round', digits: 1 } as const
+const short = { ...figure, valueMode: 'scale', beginScalePoint: 2, roundingMode: 'round', digits: 1 } as const
+const leftShort = { ...short, halign: 'min' } as const
+const rightShort = { ...short, halign: 'max' } as const
+
+/** All but the value itself. */
+const rating = [
+  {
+    design: { id: 'icon', type: 'ImageComponent', x: 0.04, y: 0.25, width: 0.1, height: 0.5 },
+    runtime: image,
+  },
+  {
+    design: { id: 'statLabel', type: 'TextComponent', x: 0.18, y: 0.23, width: 0.48, height: 0.19, ...leftCaption },
+    styles: { TextColor: style('999999') },
+  },
+  {
+    design: { id: 'line', type: 'ShapeComponent', x: 0.68, y: 0.22, width: 0.003, height: 0.56 },
+    runtime: { ...box, border: false },
+    styles: { fillStyle: style('313131') },
+  },
+  {
+    design: { id: 'rank', type: 'TextComponent', x: 0.71, y: 0.21, width: 0.25, height: 0.31, ...rightShort },
+    styles: { TextColor: style('FF9900') },
+  },
+  {
+    design: { id: 'change', type: 'TextComponent', x: 0.71, y: 0.6, width: 0.19, height: 0.19, ...rightShort },
+    runtime: { signMode: 'always' },
+  },
+  {
+    design: { id: 'arrow', type: 'ImageComponent', x: 0.92, y: 0.58, width: 0.04, height: 0.19 },
+    runtime: image,
+  },
+] as const
 
 /** Where a player stands among all others, with the change since the day before. */
 export const playerRatings: CompositeTable = {
@@ -12,75 +43,10 @@ export const playerRatings: CompositeTable = {
     cols: 4,
     rows: 0.8,
     components: [
+      ...rating,
       {
-        design: { id: 'icon', type: 'ImageComponent', x: 0.039, y: 0.25, width: 0.1, height: 0.5 },
-        runtime: image,
-      },
-      {
-        design: {
-          id: 'statLabel',
-          type: 'TextComponent',
-          x: 0.178,
-          y: 0.208,
-          width: 0.478,
-          height: 0.194,
-          ...caption,
-          halign: 'min',
-        },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'statValue',
-          type: 'TextComponent',
-          x: 0.178,
-          y: 0.486,
-          width: 0.478,
-          height: 0.306,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'min',
-        },
-        runtime: short,
+        design: { id: 'statValue', type: 'TextComponent', x: 0.18, y: 0.51, width: 0.48, height: 0.31, ...leftShort },
         styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'line', type: 'ShapeComponent', x: 0.683, y: 0.222, width: 0.003, height: 0.556 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('313131') },
-      },
-      {
-        design: {
-          id: 'rank',
-          type: 'TextComponent',
-          x: 0.711,
-          y: 0.181,
-          width: 0.25,
-          height: 0.306,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'max',
-        },
-        runtime: short,
-        styles: { TextColor: style('FF9900') },
-      },
-      {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.711,
-          y: 0.583,
-          width: 0.194,
-          height: 0.194,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'max',
-        },
-        runtime: { ...short, signMode: 'always' },
-      },
-      {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.922, y: 0.583, width: 0.039, height: 0.194 },
-        runtime: image,
       },
     ],
   },
@@ -89,74 +55,11 @@ export const playerRatings: CompositeTable = {
     cols: 4,
     rows: 0.8,
     components: [
+      ...rating,
       {
-        design: { id: 'icon', type: 'ImageComponent', x: 0.039, y: 0.25, width: 0.1, height: 0.5 },
-        runtime: image,
-      },
-      {
-        design: {
-          id: 'statLabel',
-          type: 'TextComponent',
-          x: 0.178,
-          y: 0.208,
-          width: 0.478,
-          height: 0.194,
-          ...caption,
-          halign: 'min',
-        },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'statValue',
-          type: 'TextComponent',
-          x: 0.178,
-          y: 0.486,
-          width: 0.478,
-          height: 0.306,
-          ...title,
-          halign: 'min',
-        },
+        design: { id: 'statValue', type: 'TextComponent', x: 0.18, y: 0.51, width: 0.48, height: 0.31, ...leftTitle },
         runtime: { text: '${rankValue}' },
         styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'line', type: 'ShapeComponent', x: 0.683, y: 0.222, width: 0.003, height: 0.556 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('313131') },
-      },
-      {
-        design: {
-          id: 'rank',
-          type: 'TextComponent',
-          x: 0.711,
-          y: 0.181,
-          width: 0.25,
-          height: 0.306,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'max',
-        },
-        runtime: short,
-        styles: { TextColor: style('FF9900') },
-      },
-      {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.711,
-          y: 0.583,
-          width: 0.194,
-          height: 0.194,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'max',
-        },
-        runtime: { ...short, signMode: 'always' },
-      },
-      {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.922, y: 0.583, width: 0.039, height: 0.194 },
-        runtime: image,
       },
     ],
   },
@@ -166,22 +69,12 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.311, width: 0.178, height: 0.356 },
+        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.31, width: 0.18, height: 0.36 },
         runtime: { ...image, halign: 'max' },
       },
       {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.364,
-          y: 0.311,
-          width: 0.569,
-          height: 0.356,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'min',
-        },
-        runtime: { ...short, signMode: 'always' },
+        design: { id: 'change', type: 'TextComponent', x: 0.36, y: 0.34, width: 0.57, height: 0.36, ...leftShort },
+        runtime: { signMode: 'always' },
       },
     ],
   },
@@ -191,22 +84,12 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.267, width: 0.111, height: 0.444 },
+        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.27, width: 0.11, height: 0.44 },
         runtime: { ...image, halign: 'max' },
       },
       {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.264,
-          y: 0.267,
-          width: 0.702,
-          height: 0.444,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'min',
-        },
-        runtime: { ...short, signMode: 'always' },
+        design: { id: 'change', type: 'TextComponent', x: 0.26, y: 0.31, width: 0.7, height: 0.44, ...leftShort },
+        runtime: { signMode: 'always' },
       },
     ],
   },
@@ -216,22 +99,12 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.556, width: 0.089, height: 0.356 },
+        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.56, width: 0.09, height: 0.36 },
         runtime: { ...image, halign: 'max' },
       },
       {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.242,
-          y: 0.556,
-          width: 0.724,
-          height: 0.356,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'min',
-        },
-        runtime: { ...short, signMode: 'always' },
+        design: { id: 'change', type: 'TextComponent', x: 0.24, y: 0.59, width: 0.72, height: 0.36, ...leftShort },
+        runtime: { signMode: 'always' },
       },
     ],
   },
@@ -241,22 +114,12 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.6, width: 0.156, height: 0.311 },
+        design: { id: 'arrow', type: 'ImageComponent', x: 0.12, y: 0.6, width: 0.16, height: 0.31 },
         runtime: { ...image, halign: 'max' },
       },
       {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.342,
-          y: 0.6,
-          width: 0.591,
-          height: 0.311,
-          ...figure,
-          valueMode: 'scale',
-          halign: 'min',
-        },
-        runtime: { ...short, signMode: 'always' },
+        design: { id: 'change', type: 'TextComponent', x: 0.34, y: 0.63, width: 0.59, height: 0.31, ...leftShort },
+        runtime: { signMode: 'always' },
       },
     ],
   },
@@ -266,17 +129,7 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: {
-          id: 'figure',
-          type: 'TextComponent',
-          x: 0.067,
-          y: 0.289,
-          width: 0.867,
-          height: 0.444,
-          ...figure,
-          valueMode: 'scale',
-        },
-        runtime: short,
+        design: { id: 'figure', type: 'TextComponent', x: 0.07, y: 0.33, width: 0.87, height: 0.44, ...short },
         styles: { TextColor: style('FF9900') },
       },
     ],
@@ -287,17 +140,7 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: {
-          id: 'figure',
-          type: 'TextComponent',
-          x: 0.067,
-          y: 0.289,
-          width: 0.867,
-          height: 0.444,
-          ...figure,
-          valueMode: 'scale',
-        },
-        runtime: short,
+        design: { id: 'figure', type: 'TextComponent', x: 0.07, y: 0.33, width: 0.87, height: 0.44, ...short },
         styles: { TextColor: style('FFFFFF') },
       },
     ],
@@ -308,17 +151,7 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: {
-          id: 'figure',
-          type: 'TextComponent',
-          x: 0.067,
-          y: 0.289,
-          width: 0.867,
-          height: 0.444,
-          ...figure,
-          valueMode: 'scale',
-        },
-        runtime: short,
+        design: { id: 'figure', type: 'TextComponent', x: 0.07, y: 0.33, width: 0.87, height: 0.44, ...short },
         styles: { TextColor: style('FFFFFF') },
       },
     ],
@@ -329,7 +162,7 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'figure', type: 'TextComponent', x: 0.056, y: 0.2, width: 0.889, height: 0.622, ...figure },
+        design: { id: 'figure', type: 'TextComponent', x: 0.06, y: 0.26, width: 0.89, height: 0.62, ...figure },
         runtime: { pctScaleValue: true },
         styles: { TextColor: style('FF6600') },
       },
@@ -341,7 +174,7 @@ export const playerRatings: CompositeTable = {
     rows: 0.5,
     components: [
       {
-        design: { id: 'figure', type: 'TextComponent', x: 0.056, y: 0.267, width: 0.889, height: 0.489, ...figure },
+        design: { id: 'figure', type: 'TextComponent', x: 0.06, y: 0.31, width: 0.89, height: 0.49, ...figure },
         runtime: { pctScaleValue: true },
         styles: { TextColor: style('FF6600') },
       },
@@ -353,34 +186,16 @@ export const playerRatings: CompositeTable = {
     rows: 1,
     components: [
       {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.078, y: 0.267, width: 0.222, height: 0.444 },
+        design: { id: 'picture', type: 'ImageComponent', x: 0.08, y: 0.27, width: 0.22, height: 0.44 },
         runtime: { ...image, image: 'gen_icon_avgxp' },
       },
       {
-        design: {
-          id: 'figure',
-          type: 'TextComponent',
-          x: 0.356,
-          y: 0.222,
-          width: 0.6,
-          height: 0.289,
-          ...figure,
-          halign: 'min',
-        },
+        design: { id: 'figure', type: 'TextComponent', x: 0.36, y: 0.25, width: 0.6, height: 0.29, ...leftFigure },
         runtime: { roundingMode: 'round', digits: 0, pctScaleValue: true },
         styles: { TextColor: style('FFFFFF') },
       },
       {
-        design: {
-          id: 'label',
-          type: 'TextComponent',
-          x: 0.356,
-          y: 0.6,
-          width: 0.6,
-          height: 0.133,
-          ...caption,
-          halign: 'min',
-        },
+        design: { id: 'label', type: 'TextComponent', x: 0.36, y: 0.61, width: 0.6, height: 0.13, ...leftCaption },
         runtime: { text: '::label_avg_xp_per_battle' },
         styles: { TextColor: style('999999') },
       },
@@ -396,9 +211,9 @@ export const playerRatings: CompositeTable = {
         design: {
           id: 'graph',
           type: 'CircleValueComponent',
-          x: 0.194,
+          x: 0.19,
           y: 0.033,
-          width: 0.611,
+          width: 0.61,
           height: 0.611,
           font: 'fontbold',
           labelfont: 'fontnormal',
@@ -407,19 +222,18 @@ export const playerRatings: CompositeTable = {
         styles: { emptyColor: style('222222'), circleColor: style('7F3300') },
       },
       {
-        design: { id: 'label', type: 'TextComponent', x: 0.044, y: 0.689, width: 0.911, height: 0.083, ...caption },
+        design: { id: 'label', type: 'TextComponent', x: 0.04, y: 0.696, width: 0.91, height: 0.083, ...caption },
         styles: { TextColor: style('999999') },
       },
       {
         design: {
           id: 'rank',
           type: 'TextComponent',
-          x: 0.044,
-          y: 0.811,
-          width: 0.433,
+          x: 0.04,
+          y: 0.82,
+          width: 0.43,
           height: 0.1,
-          ...title,
-          halign: 'max',
+          ...rightTitle,
           text: '${end}',
         },
         styles: { TextColor: style('FF9900') },
@@ -428,12 +242,11 @@ export const playerRatings: CompositeTable = {
         design: {
           id: 'change',
           type: 'TextComponent',
-          x: 0.544,
-          y: 0.822,
-          width: 0.411,
+          x: 0.54,
+          y: 0.829,
+          width: 0.41,
           height: 0.078,
-          ...title,
-          halign: 'min',
+          ...leftTitle,
           text: '${delta}',
         },
         styles: { TextColor: style('999999') },
@@ -449,9 +262,9 @@ export const playerRatings: CompositeTable = {
         design: {
           id: 'graph',
           type: 'CircleValueComponent',
-          x: 0.078,
+          x: 0.08,
           y: 0.044,
-          width: 0.844,
+          width: 0.84,
           height: 0.563,
           font: 'fontbold',
           labelfont: 'fontnormal',
@@ -460,19 +273,18 @@ export const playerRatings: CompositeTable = {
         styles: { emptyColor: style('222222'), circleColor: style('7F3300') },
       },
       {
-        design: { id: 'label', type: 'TextComponent', x: 0.044, y: 0.652, width: 0.911, height: 0.089, ...caption },
+        design: { id: 'label', type: 'TextComponent', x: 0.04, y: 0.66, width: 0.91, height: 0.089, ...caption },
         styles: { TextColor: style('999999') },
       },
       {
         design: {
           id: 'rank',
           type: 'TextComponent',
-          x: 0.044,
-          y: 0.778,
-          width: 0.467,
+          x: 0.04,
+          y: 0.786,
+          width: 0.47,
           height: 0.089,
-          ...title,
-          halign: 'max',
+          ...rightTitle,
           text: '${end}',
         },
         styles: { TextColor: style('FF9900') },
@@ -481,12 +293,11 @@ export const playerRatings: CompositeTable = {
         design: {
           id: 'change',
           type: 'TextComponent',
-          x: 0.578,
-          y: 0.785,
-          width: 0.378,
+          x: 0.58,
+          y: 0.792,
+          width: 0.38,
           height: 0.074,
-          ...title,
-          halign: 'min',
+          ...leftTitle,
           text: '${delta}',
         },
         styles: { TextColor: style('999999') },
@@ -499,38 +310,30 @@ export const playerRatings: CompositeTable = {
     rows: 2.25,
     components: [
       {
-        design: { id: 'plate', type: 'ShapeComponent', x: 0.039, y: 0.049, width: 0.922, height: 0.899 },
+        design: { id: 'plate', type: 'ShapeComponent', x: 0.04, y: 0.049, width: 0.92, height: 0.899 },
         runtime: box,
         styles: { fillStyle: style('161616'), strokeStyle: style('313131') },
       },
       {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.444, y: 0.109, width: 0.111, height: 0.178 },
+        design: { id: 'picture', type: 'ImageComponent', x: 0.44, y: 0.109, width: 0.11, height: 0.178 },
         runtime: { ...image, image: 'gen_icon_fight' },
       },
       {
-        design: { id: 'label', type: 'TextComponent', x: 0.083, y: 0.336, width: 0.833, height: 0.069, ...caption },
+        design: { id: 'label', type: 'TextComponent', x: 0.08, y: 0.342, width: 0.83, height: 0.069, ...caption },
         runtime: { text: '::label_battles_needed' },
         styles: { TextColor: style('999999') },
       },
       {
-        design: {
-          id: 'neededCount',
-          type: 'TextComponent',
-          x: 0.083,
-          y: 0.435,
-          width: 0.833,
-          height: 0.198,
-          ...figure,
-        },
+        design: { id: 'neededCount', type: 'TextComponent', x: 0.08, y: 0.452, width: 0.83, height: 0.198, ...figure },
         styles: { TextColor: style('FF6600') },
       },
       {
         design: {
           id: 'explanation',
           type: 'TextComponent',
-          x: 0.094,
-          y: 0.681,
-          width: 0.811,
+          x: 0.09,
+          y: 0.688,
+          width: 0.81,
           height: 0.069,
           ...caption,
           valign: 'min',
@@ -551,16 +354,7 @@ export const playerRatings: CompositeTable = {
     rows: 0.75,
     components: [
       {
-        design: {
-          id: 'rank',
-          type: 'TextComponent',
-          x: 0.039,
-          y: 0.119,
-          width: 0.222,
-          height: 0.326,
-          ...figure,
-          halign: 'max',
-        },
+        design: { id: 'rank', type: 'TextComponent', x: 0.04, y: 0.15, width: 0.22, height: 0.33, ...rightFigure },
         runtime: { value: 1234 },
         styles: { TextColor: style('FF9900') },
       },
@@ -568,43 +362,32 @@ export const playerRatings: CompositeTable = {
         design: {
           id: 'rankDescription',
           type: 'TextComponent',
-          x: 0.311,
-          y: 0.178,
+          x: 0.31,
+          y: 0.2,
           width: 0.65,
-          height: 0.207,
-          ...caption,
-          halign: 'min',
+          height: 0.21,
+          ...leftCaption,
         },
         styles: { TextColor: style('CCCCCC') },
       },
       {
-        design: {
-          id: 'change',
-          type: 'TextComponent',
-          x: 0.039,
-          y: 0.607,
-          width: 0.167,
-          height: 0.207,
-          ...figure,
-          halign: 'max',
-        },
+        design: { id: 'change', type: 'TextComponent', x: 0.04, y: 0.63, width: 0.17, height: 0.21, ...rightFigure },
         runtime: { value: 56, signMode: 'always' },
         styles: { TextColor: style('deltaGreen') },
       },
       {
-        design: { id: 'arrow', type: 'ImageComponent', x: 0.222, y: 0.607, width: 0.039, height: 0.207 },
+        design: { id: 'arrow', type: 'ImageComponent', x: 0.22, y: 0.61, width: 0.04, height: 0.21 },
         runtime: { ...image, image: 'gen_arrow_increase' },
       },
       {
         design: {
           id: 'deltaDescription',
           type: 'TextComponent',
-          x: 0.311,
-          y: 0.607,
+          x: 0.31,
+          y: 0.63,
           width: 0.65,
-          height: 0.207,
-          ...caption,
-          halign: 'min',
+          height: 0.21,
+          ...leftCaption,
         },
         styles: { TextColor: style('CCCCCC') },
       },
@@ -616,37 +399,19 @@ export const playerRatings: CompositeTable = {
     rows: 0.75,
     components: [
       {
-        design: { id: 'fall', type: 'ImageComponent', x: 0.206, y: 0.133, width: 0.056, height: 0.296 },
+        design: { id: 'fall', type: 'ImageComponent', x: 0.21, y: 0.13, width: 0.06, height: 0.3 },
         runtime: { ...image, image: 'gen_arrow_decrease' },
       },
       {
-        design: {
-          id: 'redText',
-          type: 'TextComponent',
-          x: 0.311,
-          y: 0.178,
-          width: 0.65,
-          height: 0.207,
-          ...caption,
-          halign: 'min',
-        },
+        design: { id: 'redText', type: 'TextComponent', x: 0.31, y: 0.2, width: 0.65, height: 0.21, ...leftCaption },
         styles: { TextColor: style('CCCCCC') },
       },
       {
-        design: { id: 'rise', type: 'ImageComponent', x: 0.206, y: 0.563, width: 0.056, height: 0.296 },
+        design: { id: 'rise', type: 'ImageComponent', x: 0.21, y: 0.56, width: 0.06, height: 0.3 },
         runtime: { ...image, image: 'gen_arrow_increase' },
       },
       {
-        design: {
-          id: 'greenText',
-          type: 'TextComponent',
-          x: 0.311,
-          y: 0.607,
-          width: 0.65,
-          height: 0.207,
-          ...caption,
-          halign: 'min',
-        },
+        design: { id: 'greenText', type: 'TextComponent', x: 0.31, y: 0.63, width: 0.65, height: 0.21, ...leftCaption },
         styles: { TextColor: style('CCCCCC') },
       },
     ],

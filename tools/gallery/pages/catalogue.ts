@@ -1,5 +1,7 @@
 import type { CompositeFile } from '../../../src/common/composite/definitions.ts'
 import { buttons } from '../../../src/compositelayouts/vrkx/buttons.ts'
+import { clanMembers } from '../../../src/compositelayouts/vrkx/clan_members.ts'
+import { clans } from '../../../src/compositelayouts/vrkx/clans.ts'
 import { comparison } from '../../../src/compositelayouts/vrkx/comparison.ts'
 import { comparisonRows } from '../../../src/compositelayouts/vrkx/comparison_rows.ts'
 import { encyclopedia } from '../../../src/compositelayouts/vrkx/encyclopedia.ts'
@@ -13,6 +15,7 @@ import { playerRatings } from '../../../src/compositelayouts/vrkx/player_ratings
 import { ratings } from '../../../src/compositelayouts/vrkx/ratings.ts'
 import { samples as trials } from '../../../src/compositelayouts/vrkx/samples.ts'
 import { serviceRecord } from '../../../src/compositelayouts/vrkx/service_record.ts'
+import { vehicleUsage } from '../../../src/compositelayouts/vrkx/vehicle_usage.ts'
 import { vehicles } from '../../../src/compositelayouts/vrkx/vehicles.ts'
 import { videos } from '../../../src/compositelayouts/vrkx/videos.ts'
 import { compositeFile } from '../../../src/compositelayouts/written_composite.ts'
@@ -135,12 +138,13 @@ const catalogue = (composites: CompositeFile) =>
 /** All composites of both applets. */
 export const cataloguePages = {
   'tank: home': catalogue(compositeFile(frame, buttons, home, lines)),
-  'tank: service record': catalogue(compositeFile(serviceRecord)),
+  'tank: service record': catalogue(compositeFile(serviceRecord, vehicleUsage)),
   'tank: friends and news': catalogue(compositeFile(friends, news, videos)),
   'tank: ratings': catalogue(compositeFile(playerRatings, ratings)),
   'tank: vehicles': catalogue(compositeFile(vehicles)),
   'tank: encyclopedia': catalogue(compositeFile(encyclopedia, modules)),
   'tank: comparison': catalogue(compositeFile(comparison, comparisonRows)),
+  'tank: clans': catalogue(compositeFile(clans, clanMembers)),
   'tank: trials': catalogue(compositeFile(trials)),
   'naval composites': catalogue(zeph.composites),
 } satisfies LayoutTable

@@ -10,34 +10,8 @@ const items = [
   { id: 'AirCarrier', label: 'Carriers', icon: 'icon_carrier01' },
 ]
 
-const arrow = { type: 'ButtonComponent', y: 0, width: 0.15, height: 1 } as const
-
 /** Plain designs for the widgets that are drawn on composites. */
 export const designs: CompositeTable = {
-  galleryWheel: {
-    cols: 4,
-    rows: 0.5,
-    components: [
-      {
-        design: {
-          id: 'TabText',
-          type: 'ScrollWheelComponent',
-          x: 0.15,
-          y: 0.2,
-          width: 0.7,
-          height: 0.6,
-          itemClass: 'tabtext',
-          font: 'fontbold',
-          itemSize: 2.7,
-          itemSeparation: 0.05,
-          allowDrag: true,
-        },
-      },
-      { design: { ...arrow, id: 'back', x: 0, value: 'decrement', image: 'gen_icon_wheelprev' } },
-      { design: { ...arrow, id: 'on', x: 0.85, value: 'increment', image: 'gen_icon_wheelnext' } },
-    ],
-  },
-
   galleryFilter: {
     cols: 4,
     rows: 1,
@@ -68,7 +42,7 @@ export const compositePages = {
       renderer: 'TabDataWheelSelector',
       dataResolver: { resolver: 'ContextInitializer', contextItem: 'stattype' },
       data: {
-        compositeId: 'galleryWheel',
+        compositeId: 'TabTextWheel',
         selectedItemId: 'avg',
         tabs: ['!!Per !!battle', '!!All !!time', '!!The !!best'],
         tabContext: [{ stattype: 'avg' }, { stattype: 'total' }, { stattype: 'best' }],

@@ -47,6 +47,23 @@ const bar = {
 const row = { label: { text: '::label_rate_of_fire ??(::measurement_r_min??)' }, value: { value: 7.06 } }
 const textRow = { label: { text: '::label_penetration ??(::measurement_mm??)' }, value: { text: '120/161/43' } }
 
+const clanTitle = {
+  components: {
+    clanName: { clanTag: 'HEDGE', clanName: 'Hedgehogs of the Lower Road' },
+    clanPosition: { text: 'Executive Officer' },
+    clanDays: { text: 215 },
+  },
+}
+
+const member = {
+  username: { text: 'GravelRoad_77' },
+  role: { text: 'Executive Officer' },
+  victory: { value: 0.534 },
+  avgXp: { value: 586.3 },
+  rating: { value: 7421 },
+  battles: { value: 12345 },
+}
+
 /** What the tank applet's screens give the composites. */
 export const tankSamples: Record<string, DataRecord> = {
   textButton: { text: '::button_label_compare_tanks' },
@@ -241,4 +258,25 @@ export const tankSamples: Record<string, DataRecord> = {
       RightNumber: { value: 9500 },
     },
   },
+
+  clanLargeButton: { image: 'clan_management_militarypersonnel', text: '::button_label_military_personnel' },
+  clanHomeTitle: clanTitle,
+  clanHomeTitle2: clanTitle,
+  clanPageInfo2: { components: { clanName: { text: 'Hedgehogs of the Lower Road' }, clanTag: { tag: 'HEDGE' } } },
+  clanCommander: { components: { commanderName: { text: 'GravelRoad_77' } } },
+  clanInfoMembers: { components: { memberValue: { value: 87 }, createdDate: { text: '3/12/2015' } } },
+  confirmHeader: { components: { label: { text: '::button_dismiss' } } },
+  Clan_PersonnelHeader: { group: 'gallery', selected: true, components: member },
+  clan_PersonalStats: { components: member },
+  clan_PersonalStats_Private: { components: member },
+  clan_PersonalStats_Promote: { components: member },
+  clan_PersonalStats_Demote: { components: member },
+  Clan_InvitationListItem: {
+    components: {
+      username: { text: 'GravelRoad_77 [HEDGE]' },
+      statValue: { value: 12345 },
+      indicator: { visible: true },
+    },
+  },
+  friendSearchInviteList: { nickname: 'GravelRoad_77', clan_tag: 'HEDGE' },
 }
