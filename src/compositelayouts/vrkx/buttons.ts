@@ -82,12 +82,12 @@ export const buttons: CompositeTable = {
         styles: { selectionColor: style('FF6600'), defaultColor: style('444444') },
       },
       {
-        design: { id: 'previous', type: 'ButtonComponent', x: 0, y: 0, width: 0.14, height: 1 },
-        runtime: { value: 'decrement', image: 'gen_icon_wheelprev', image_y: 0.28, image_h: 0.44 },
+        design: { id: 'previous', type: 'ButtonComponent', value: 'decrement', x: 0, y: 0, width: 0.14, height: 1 },
+        runtime: { image: 'gen_icon_wheelprev', image_y: 0.28, image_h: 0.44 },
       },
       {
-        design: { id: 'next', type: 'ButtonComponent', x: 0.86, y: 0, width: 0.14, height: 1 },
-        runtime: { value: 'increment', image: 'gen_icon_wheelnext', image_y: 0.28, image_h: 0.44 },
+        design: { id: 'next', type: 'ButtonComponent', value: 'increment', x: 0.86, y: 0, width: 0.14, height: 1 },
+        runtime: { image: 'gen_icon_wheelnext', image_y: 0.28, image_h: 0.44 },
       },
     ],
   },

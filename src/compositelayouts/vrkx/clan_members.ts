@@ -141,15 +141,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
       },
       {
-        design: {
-          id: 'buttonViewProfile',
-          type: 'ButtonComponent',
-          x: 0.28,
-          y: 0.744,
-          width: 0.44,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.28, y: 0.744, width: 0.44, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::button_view_profile',
@@ -174,15 +166,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('7F3300'), strokeStyle: style('FF6600') },
       },
       {
-        design: {
-          id: 'buttonPromote',
-          type: 'ButtonComponent',
-          x: 0.04,
-          y: 0.744,
-          width: 0.28,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonPromote', type: 'ButtonComponent', x: 0.04, y: 0.744, width: 0.28, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::button_label_promote',
@@ -199,15 +183,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
       },
       {
-        design: {
-          id: 'buttonDelegate',
-          type: 'ButtonComponent',
-          x: 0.36,
-          y: 0.744,
-          width: 0.28,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonDelegate', type: 'ButtonComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::label_delegate',
@@ -224,15 +200,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
       },
       {
-        design: {
-          id: 'buttonViewProfile',
-          type: 'ButtonComponent',
-          x: 0.68,
-          y: 0.744,
-          width: 0.28,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::button_view_profile',
@@ -257,15 +225,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('7F3300'), strokeStyle: style('FF6600') },
       },
       {
-        design: {
-          id: 'buttonDemote',
-          type: 'ButtonComponent',
-          x: 0.04,
-          y: 0.744,
-          width: 0.28,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonDemote', type: 'ButtonComponent', x: 0.04, y: 0.744, width: 0.28, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::button_label_demote',
@@ -282,15 +242,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
       },
       {
-        design: {
-          id: 'buttonDelegate',
-          type: 'ButtonComponent',
-          x: 0.36,
-          y: 0.744,
-          width: 0.28,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonDelegate', type: 'ButtonComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::label_delegate',
@@ -307,15 +259,7 @@ export const clanMembers: CompositeTable = {
         styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
       },
       {
-        design: {
-          id: 'buttonViewProfile',
-          type: 'ButtonComponent',
-          x: 0.68,
-          y: 0.744,
-          width: 0.28,
-          height: 0.189,
-          controller: 'ButtonController',
-        },
+        design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
         runtime: {
           font: 'fontbold',
           label: '::button_view_profile',
