@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pause } from '../test/support/pause.ts'
 import { connectServices } from '../test/support/services.ts'
 import { sendTap } from '../test/support/touch_events.ts'
 import type { AppController } from './appController.ts'
@@ -28,7 +29,7 @@ beforeEach(() => {
 /** Nobody waits for the last requests of a start. */
 async function quietNetwork(): Promise<void> {
   const sent = network.requests.length
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await pause(50)
   if (network.requests.length > sent) await quietNetwork()
 }
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pause } from '../../test/support/pause.ts'
 import { AppConfig } from '../config.ts'
 import { type App, app } from '../core/app.ts'
 import type { PushListeners } from '../platform/push.ts'
@@ -52,7 +53,7 @@ test.each([
     ios: { alert: 'true', badge: true, sound: 'false' },
   })
   listeners.registration({ registrationId: 'device' })
-  await new Promise((resolve) => setTimeout(resolve, 10))
+  await pause(10)
   const sent = new Request(...fetch.mock.calls[0]!)
   expect([sent.method, new URL(sent.url).pathname]).toEqual(['POST', '/login/jvn/notifications/subscribe/'])
   expect(Object.fromEntries(new URLSearchParams(await sent.text()))).toEqual({

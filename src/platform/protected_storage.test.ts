@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pause } from '../../test/support/pause.ts'
 
 beforeEach(async () => {
   localStorage.clear()
@@ -50,7 +51,7 @@ test('an item changed or removed before it was encrypted stays so', async () => 
   storage.setItem('gone', 'secret')
   storage.removeItem('gone')
   await stored('token')
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await pause(50)
 
   const restarted = await restart()
   expect(restarted.getItem('token')).toBe('newest')

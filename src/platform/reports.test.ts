@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest'
+import { pause } from '../../test/support/pause.ts'
 import * as analytics from './analytics.ts'
 import * as errorReports from './error_reports.ts'
 
@@ -52,7 +53,7 @@ test('without addresses nothing is sent, and dead sinks disturb nobody', async (
   analytics.sendEvent('a', 'b', 'c')
   errorReports.captureMessage('ERROR: a', { tags: {} })
   await vi.waitUntil(() => fetch.mock.calls.length === 2)
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await pause(50)
   window.removeEventListener('unhandledrejection', unhandled)
   expect(unhandled).not.toHaveBeenCalled()
 })

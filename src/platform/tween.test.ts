@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { pause } from '../../test/support/pause.ts'
 import { tween } from './tween.ts'
 
 test('changes the numbers of a record along the easing, and says when it is done', async () => {
@@ -35,7 +36,7 @@ test('jumps to its end with the calls that belong there, or stops without any', 
   expect(record.first).toBe(1)
   expect(calls.slice(-2)).toEqual(['update', 'complete'])
   const { length } = calls
-  await new Promise((resolve) => setTimeout(resolve, 400))
+  await pause(400)
   expect(calls).toHaveLength(length)
   expect(record.second).toBeLessThan(1)
 })

@@ -2,8 +2,9 @@ import { DataResolver, TileRenderer, TouchHandler } from '../../src/core/element
 import { onEvent } from '../../src/core/groups.ts'
 import type { Tile } from '../../src/core/tilex/index.ts'
 import type { LayoutElement, LayoutTable } from '../../src/core/tilex/layout_types.ts'
+import { pause } from '../support/pause.ts'
 import { column, createTestApp } from '../support/testApp.ts'
-import { type Measurement, median, pause } from './measurement.ts'
+import { type Measurement, median } from './measurement.ts'
 
 const ROWS = 300
 const ROUNDS = 40
@@ -125,7 +126,7 @@ async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: 
         element.innerHTML = markup
       }),
     )
-    await pause()
+    await pause(5)
   }
   const what = `list of ${ROWS} rows, ${name}`
   return [
@@ -147,7 +148,7 @@ async function measureLeftovers(): Promise<Measurement[]> {
   const turn = async (from: number, to: number) => {
     for (let count = from; count < to; count++) {
       controller.transition('maincontent', count % 2 ? 'profile' : 'vehicles', { count }, count % 5 === 0)
-      if (count % 10 === 0) await pause()
+      if (count % 10 === 0) await pause(5)
     }
     controller.clearNavHistory()
     controller.transition('maincontent', 'empty')

@@ -1,5 +1,6 @@
+import { pause } from '../support/pause.ts'
 import { column, createTestApp } from '../support/testApp.ts'
-import { type Measurement, median, pause } from './measurement.ts'
+import { type Measurement, median } from './measurement.ts'
 
 const ROWS = 400
 const ROUNDS = 20
@@ -44,14 +45,14 @@ export async function bench(): Promise<Measurement[]> {
   const tapped: number[] = []
   for (let round = 0; round < ROUNDS; round++) {
     controller.transition('maincontent', 'empty')
-    await pause()
+    await pause(5)
     opened.push(time(() => controller.transition('maincontent', 'list')))
     const item = controller.GetContainer('list')?.container?.tileList[round]
     const touchController = controller.touchController!
     tapped.push(time(() => item?.OnTap(0, 0, touchController)))
     const markup = page.innerHTML
     controller.transition('maincontent', 'empty')
-    await pause()
+    await pause(5)
     written.push(
       time(() => {
         page.innerHTML = markup

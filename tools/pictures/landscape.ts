@@ -1,6 +1,4 @@
-/*
- * What stands between the sky and the ground. Everything is drawn from a seed, so that each build gives the same.
- */
+/** What stands between the sky and the ground. Everything is drawn from a seed, so that each build gives the same. */
 
 /** Numbers from 0 to 1 that look random. */
 export function sequence(seed: number): () => number {

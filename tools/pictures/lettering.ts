@@ -1,4 +1,4 @@
-/*
+/**
  * Letters cut from plate: strokes on a grid, 10 high, with the corners taken off. Each letter has its width, then its
  * strokes.
  */

@@ -1,6 +1,6 @@
 import type { Finish } from '../../assets/picture.ts'
 
-/*
+/**
  * Figures are stencils: SVG in white on nothing, with black where it is cut out again. `cast` makes one of metal. The
  * light is the same for all: it comes from above, so upper edges shine and faces darken downwards.
  */

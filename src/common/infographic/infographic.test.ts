@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { definitionOf } from '../../../test/support/composite.ts'
+import { pause } from '../../../test/support/pause.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { definitions } from '../composite/library.ts'
@@ -71,7 +72,7 @@ test('a meter that goes before its picture has come builds nothing', async () =>
   const tile = open('MeterInfographic', { value: 1 })
   const container = tile.element!.firstElementChild!
   tile.Destroy()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(container.childElementCount).toBe(0)
 })
 

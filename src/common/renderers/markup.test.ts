@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest'
+import { pause } from '../../../test/support/pause.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -24,7 +25,7 @@ test.each([
 ])('nothing runs in markup from outside: %s', async (html) => {
   const tile = open('Html', { html })
   tile.element!.querySelector('a')?.click()
-  await new Promise((resolve) => setTimeout(resolve, 20))
+  await pause(20)
   expect(window).not.toHaveProperty('ran')
 })
 

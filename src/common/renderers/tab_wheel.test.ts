@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { component, definitionOf } from '../../../test/support/composite.ts'
+import { pause } from '../../../test/support/pause.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
@@ -91,6 +92,6 @@ test('a wheel that has gone while it turned changes nothing any more', async () 
   const controller = openWheel()
   tapButton(controller, 'on')
   controller.transition('outercontainer', 'first', null, true)
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await pause(100)
   expect(controller.context['stattype']).toBe('total')
 })

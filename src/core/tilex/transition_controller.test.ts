@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pause } from '../../../test/support/pause.ts'
 import { createTestApp } from '../../../test/support/testApp.ts'
 import { app } from '../app.ts'
 import { DataResolver, TileRenderer, TouchHandler } from '../elementBase.ts'
@@ -143,7 +144,7 @@ test('a resolver that fails delays nothing, one that never answers 20 s', async 
   controller.transition('page', 'silent')
   const now = Date.now()
   vi.spyOn(Date, 'now').mockReturnValue(now + 19_900)
-  await new Promise((resolve) => setTimeout(resolve, 300))
+  await pause(300)
   expect(shown()).toBe('Loading')
   vi.spyOn(Date, 'now').mockReturnValue(now + 20_100)
   await vi.waitFor(() => expect(shown()).toBe('at last'))
@@ -288,7 +289,7 @@ test('a page that comes while the last one still moves ends in its place, and op
   const place = style.left
   for (const page of ['flying', 'fading', 'flying']) {
     controller.transition('page', page)
-    await new Promise((resolve) => setTimeout(resolve, 120))
+    await pause(120)
   }
   await vi.waitFor(() => expect([style.opacity, style.left]).toEqual(['1', place]))
 })

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { component, picture, showComposite, stubController } from '../../../../test/support/composite.ts'
+import { pause } from '../../../../test/support/pause.ts'
 import { sendTap, sendTouch } from '../../../../test/support/touch_events.ts'
 import type { DataRecord } from '../../../core/data.ts'
 import { Composite } from '../../composite/composite.ts'
@@ -31,18 +32,16 @@ function show(data: ScrollWheelData = {}, ownerData?: DataRecord) {
   return { composite, controller, reports, finished, element: composite.container! }
 }
 
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
-
 /** A finger that goes down in the middle of the element and moves up by the distances. */
 async function drag(element: Element, distances: number[], restTime = 0): Promise<void> {
   const { left, top } = element.getBoundingClientRect()
   const at = (distance: number) => ({ x: left + 50, y: top + 50 - distance })
   sendTouch('touchstart', element, at(0))
   for (const distance of distances) {
-    await wait(20)
+    await pause(20)
     sendTouch('touchmove', element, at(distance))
   }
-  await wait(restTime)
+  await pause(restTime)
   sendTouch('touchend', element, at(distances.at(-1) ?? 0))
 }
 
@@ -82,12 +81,12 @@ test('buttons turn the wheel past the ends of its list, also faster than it can 
   turn(1)
   turn(1)
   await finished()
-  await wait(80)
+  await pause(80)
   expect(reports).toEqual(['c', 'b'])
 
   const ending = show({ dontWrap: true }, { wheel: 'c' })
   ending.controller.scrollToIndex(3, 1)
-  await wait(80)
+  await pause(80)
   expect(ending.reports).toEqual([])
 })
 
@@ -127,7 +126,7 @@ test('a fling can be held to a number of entries, and to the ends of the list', 
 test('a wheel that cannot be dragged stays where it is', async () => {
   const { element, reports } = show({ allowDrag: false })
   await drag(element, [10, 25, 45])
-  await wait(80)
+  await pause(80)
   expect(reports).toEqual([])
 })
 
@@ -169,9 +168,9 @@ test('a composite that goes while its wheel turns reports nothing more', async (
   const onFinished = vi.fn()
   controller.onEvent('scroll_finished', onFinished)
   controller.scrollToIndex(1, 1)
-  await wait(20)
+  await pause(20)
   composite.destroy()
-  await wait(80)
+  await pause(80)
   expect(reports).toEqual([])
   expect(onFinished).not.toHaveBeenCalled()
 })
