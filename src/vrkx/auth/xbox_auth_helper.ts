@@ -65,11 +65,12 @@ const tokenRequest = (url: string, contractVersion: string, json: object): HttpR
   json,
 })
 
-/** What the token says of its user; a token without claims leaves the player's data as they were. */
+/** What the token says of its user; what it doesn't say leaves the player's data as they were. */
 function readClaims(claims: unknown): PlatformData {
   const users = isRecord(claims) ? claims['xui'] : undefined
   const user = Array.isArray(users) ? users[0] : undefined
   if (!isRecord(user)) return {}
-  const { gtg, xid, uhs } = user
-  return { gamerTag: String(gtg), userXID: String(xid), userHash: String(uhs) }
+  const { gtg: gamerTag, xid: userXID, uhs: userHash } = user
+  const told = Object.entries({ gamerTag, userXID, userHash }).filter(([, claim]) => typeof claim === 'string')
+  return Object.fromEntries(told)
 }

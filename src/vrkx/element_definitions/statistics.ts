@@ -107,7 +107,7 @@ export const statisticsElements = {
 
   ratingGlobalRatingHeader: {
     renderer: 'Text',
-    data: { text: '::label_global_rating', styleClass: 'font1 color2', fontEm: 2, wrap: true },
+    data: { text: '::label_global_rating', styleClass: 'font1 color2', fontEm: 2, multiline: true },
   },
   ratingGlobalRatingValue: {
     renderer: 'SimpleComposite',
