@@ -40,7 +40,7 @@ export const homeElements = {
       account_idRef: 'loggedInId',
       playerDataRequired: { AccountType: 'AccountType', PremiumMinutesLeft: 'PremiumMinutesLeft' },
     },
-    data: { expires: '', imgPct: 0.75, align: 'center', fontEm: 1, styleClass: 'font2 color9' },
+    data: { expires: '', imgPct: 0.75, align: 'center', fontEm: 1.2, styleClass: 'font2 color9' },
   },
   playerMoney: {
     renderer: 'PlayerMoney',
