@@ -67,5 +67,5 @@ export const loginPage = new Hono<Env>()
       ),
     )
   })
-  // A body that is not what its header says: the browser gives up on the page as on a broken connection.
-  .get(`${path}/broken/`, (context) => context.body('Not compressed.', 200, { 'content-encoding': 'gzip' }))
+  // Without a content the browser stays where it is, as when a page can't be reached.
+  .get(`${path}/broken/`, (context) => context.body(null, 204))
