@@ -77,6 +77,9 @@ test('the first page, which came with the frame, is as far down as it was left',
   open('list')
   back()
   expect([shown(), contentElement().scrollTop]).toEqual(['home', 70])
+
+  controller.refreshFromNavHistory()
+  expect([shown(), contentElement().scrollTop]).toEqual(['home', 70])
 })
 
 test('a page that is asked for while its frame is being built comes when that stands', () => {

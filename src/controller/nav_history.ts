@@ -47,7 +47,7 @@ export class NavHistory {
   push(target: string, payload: string | undefined, force = false): void {
     const { controller, current } = this
     if (current) {
-      current.scrollTop = scrollerOf(controller.GetContainer(current.target))?.scrollTop ?? current.scrollTop
+      this.noteScroll(current)
       this.stack.push(current)
     }
     controller.navContext = {}
@@ -82,7 +82,7 @@ export class NavHistory {
       entry.reloadApp = false
     } else if (controller.GetContainer(entry.target)) {
       const payload = this.replayStack.length ? this.replay(entry) : this.payloadOf(entry)
-      controller.transitionWithOrientationChange('portrait', entry.target, payload, {}, false, entry.scrollTop)
+      controller.transitionWithOrientationChange('portrait', entry.target, payload, {})
     } else if (this.stack.length) {
       this.replayStack.push(entry)
       this.pop()
@@ -101,9 +101,8 @@ export class NavHistory {
       this.clear()
       controller.transitionWithOrientationChange('portrait', 'maincontent', 'clan_Test')
     } else {
-      const { target } = current
-      const scrollTop = controller.GetContainer(target)?.element?.scrollTop
-      controller.transitionWithOrientationChange('portrait', target, this.payloadOf(current), null, false, scrollTop)
+      this.noteScroll(current)
+      controller.transitionWithOrientationChange('portrait', current.target, this.payloadOf(current))
     }
   }
 
@@ -130,11 +129,17 @@ export class NavHistory {
     this.replayStack = []
   }
 
-  /** Scrolls the current page to where it was left, when a frame has been built around it again. */
+  private noteScroll(entry: NavEntry): void {
+    entry.scrollTop = scrollerOf(this.controller.GetContainer(entry.target))?.scrollTop ?? entry.scrollTop
+  }
+
+  /** Scrolls the current page to where it was left, once it stands again. */
   restoreScroll(): void {
-    const { target, scrollTop } = this.current ?? {}
-    const element = target && scrollerOf(this.controller.GetContainer(target))
-    if (element && scrollTop) element.scrollTop = scrollTop
+    const { current } = this
+    const scroller = current?.scrollTop && scrollerOf(this.controller.GetContainer(current.target))
+    if (!scroller) return
+    scroller.scrollTop = current.scrollTop ?? 0
+    current.scrollTop = undefined
   }
 
   /** The layout name that shows the entry. */

@@ -302,7 +302,7 @@ export abstract class ScreenController {
     if (addNavHistory && !definition.neverAddToNavHistory) this.history.push(containerId, layoutName)
 
     const transition = this.startTransition(() => {
-      if (container === this.app) this.history.restoreScroll()
+      this.history.restoreScroll()
       window.dispatchEvent(new Event('transitionEvent'))
     })
     transition.needsFullRerender = !!context && !firstRender
