@@ -89,6 +89,44 @@ const record = [
   },
 ] as const
 
+/** The two buttons to the right of the one that promotes or demotes. */
+const delegateAndViewProfile = [
+  {
+    design: { id: 'buttonDelegatePlate', type: 'ShapeComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
+    runtime: box,
+    styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
+  },
+  {
+    design: { id: 'buttonDelegate', type: 'ButtonComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
+    runtime: {
+      font: 'fontbold',
+      label: '::label_delegate',
+      label_x: 0.08,
+      label_y: 0.32,
+      label_w: 0.84,
+      label_h: 0.44,
+    },
+    styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
+  },
+  {
+    design: { id: 'buttonViewProfilePlate', type: 'ShapeComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
+    runtime: box,
+    styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
+  },
+  {
+    design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
+    runtime: {
+      font: 'fontbold',
+      label: '::button_view_profile',
+      label_x: 0.08,
+      label_y: 0.32,
+      label_w: 0.84,
+      label_h: 0.44,
+    },
+    styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
+  },
+] as const
+
 /** The rows of members, invitations and players to invite, and what they open to. */
 export const clanMembers: CompositeTable = {
   Clan_PersonnelHeader: {
@@ -177,40 +215,7 @@ export const clanMembers: CompositeTable = {
         },
         styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
       },
-      {
-        design: { id: 'buttonDelegatePlate', type: 'ShapeComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-      },
-      {
-        design: { id: 'buttonDelegate', type: 'ButtonComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::label_delegate',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'buttonViewProfilePlate', type: 'ShapeComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-      },
-      {
-        design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::button_view_profile',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
+      ...delegateAndViewProfile,
     ],
   },
 
@@ -236,40 +241,7 @@ export const clanMembers: CompositeTable = {
         },
         styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
       },
-      {
-        design: { id: 'buttonDelegatePlate', type: 'ShapeComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-      },
-      {
-        design: { id: 'buttonDelegate', type: 'ButtonComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::label_delegate',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'buttonViewProfilePlate', type: 'ShapeComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-      },
-      {
-        design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::button_view_profile',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
+      ...delegateAndViewProfile,
     ],
   },
 

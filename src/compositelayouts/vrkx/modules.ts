@@ -5,6 +5,12 @@ import { caption, leftCaption, leftFigure, leftTitle, rightFigure, rightTitle, t
 
 const upToTwoDecimals = { roundingMode: 'round', digits: 2 } as const
 
+/** Says what the values on its two sides are. */
+const labelBetween = {
+  design: { id: 'label', type: 'TextComponent', x: 0.31, y: 0.19, width: 0.38, height: 0.74, ...caption },
+  styles: { TextColor: style('999999') },
+} as const
+
 /** What a vehicle is made of, with its figures. */
 export const modules: CompositeTable = {
   treadexModuleItem: {
@@ -309,10 +315,7 @@ export const modules: CompositeTable = {
         runtime: upToTwoDecimals,
         styles: { TextColor: style('FFFFFF') },
       },
-      {
-        design: { id: 'label', type: 'TextComponent', x: 0.31, y: 0.19, width: 0.38, height: 0.74, ...caption },
-        styles: { TextColor: style('999999') },
-      },
+      labelBetween,
       {
         design: { id: 'valueRight', type: 'TextComponent', x: 0.71, y: 0.19, width: 0.26, height: 0.74, ...leftFigure },
         runtime: upToTwoDecimals,
@@ -329,10 +332,7 @@ export const modules: CompositeTable = {
         design: { id: 'valueLeft', type: 'TextComponent', x: 0.03, y: 0.19, width: 0.26, height: 0.74, ...rightTitle },
         styles: { TextColor: style('FFFFFF') },
       },
-      {
-        design: { id: 'label', type: 'TextComponent', x: 0.31, y: 0.19, width: 0.38, height: 0.74, ...caption },
-        styles: { TextColor: style('999999') },
-      },
+      labelBetween,
       {
         design: { id: 'valueRight', type: 'TextComponent', x: 0.71, y: 0.19, width: 0.26, height: 0.74, ...leftTitle },
         styles: { TextColor: style('FFFFFF') },

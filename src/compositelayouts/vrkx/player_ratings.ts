@@ -37,6 +37,11 @@ const rating = [
   },
 ] as const
 
+const whiteFigure = {
+  design: { id: 'figure', type: 'TextComponent', x: 0.07, y: 0.33, width: 0.87, height: 0.44, ...short },
+  styles: { TextColor: style('FFFFFF') },
+} as const
+
 /** Where a player stands among all others, with the change since the day before. */
 export const playerRatings: CompositeTable = {
   ratingStatG: {
@@ -138,23 +143,13 @@ export const playerRatings: CompositeTable = {
   rankValue: {
     cols: 1,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'figure', type: 'TextComponent', x: 0.07, y: 0.33, width: 0.87, height: 0.44, ...short },
-        styles: { TextColor: style('FFFFFF') },
-      },
-    ],
+    components: [whiteFigure],
   },
 
   ratingBattleValue: {
     cols: 1,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'figure', type: 'TextComponent', x: 0.07, y: 0.33, width: 0.87, height: 0.44, ...short },
-        styles: { TextColor: style('FFFFFF') },
-      },
-    ],
+    components: [whiteFigure],
   },
 
   ratingGlobalRatingPhone: {

@@ -8,6 +8,18 @@ const experience = { roundingMode: 'round', digits: 0, pctScaleValue: true } as 
 /** The chosen entry stands in the middle, underlined. */
 const wheel = { allowDrag: true, drawUnderline: true, minScrollTime: 300, maxScrollTime: 900 } as const
 
+/** Over a wheel, whose entries fade out towards both sides. */
+const fadingEdges = [
+  {
+    design: { id: 'leftEdge', type: 'ImageComponent', x: 0, y: 0, width: 0.17, height: 1 },
+    runtime: { ...image, image: 'gen_linegradL', scaleMode: 'stretch' },
+  },
+  {
+    design: { id: 'rightEdge', type: 'ImageComponent', x: 0.83, y: 0, width: 0.17, height: 1 },
+    runtime: { ...image, image: 'gen_linegradR', scaleMode: 'stretch' },
+  },
+] as const
+
 /** A player's vehicles, and what leads to them. */
 export const vehicles: CompositeTable = {
   MyTanksSort: {
@@ -20,14 +32,7 @@ export const vehicles: CompositeTable = {
         runtime: { ...wheel, itemClass: 'generic', itemSize: 0.8, itemSeparation: 0.075 },
         styles: { selectionColor: style('FF6600') },
       },
-      {
-        design: { id: 'leftEdge', type: 'ImageComponent', x: 0, y: 0, width: 0.17, height: 1 },
-        runtime: { ...image, image: 'gen_linegradL', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'rightEdge', type: 'ImageComponent', x: 0.83, y: 0, width: 0.17, height: 1 },
-        runtime: { ...image, image: 'gen_linegradR', scaleMode: 'stretch' },
-      },
+      ...fadingEdges,
     ],
   },
 
@@ -41,14 +46,7 @@ export const vehicles: CompositeTable = {
         runtime: { ...wheel, itemClass: 'nation', itemSize: 0.9, itemSeparation: 0.06 },
         styles: { selectionColor: style('FF6600') },
       },
-      {
-        design: { id: 'leftEdge', type: 'ImageComponent', x: 0, y: 0, width: 0.17, height: 1 },
-        runtime: { ...image, image: 'gen_linegradL', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'rightEdge', type: 'ImageComponent', x: 0.83, y: 0, width: 0.17, height: 1 },
-        runtime: { ...image, image: 'gen_linegradR', scaleMode: 'stretch' },
-      },
+      ...fadingEdges,
     ],
   },
 
@@ -62,14 +60,7 @@ export const vehicles: CompositeTable = {
         runtime: { ...wheel, itemClass: 'package', itemSize: 0.8, itemSeparation: 0.07 },
         styles: { selectionColor: style('FF6600') },
       },
-      {
-        design: { id: 'leftEdge', type: 'ImageComponent', x: 0, y: 0, width: 0.17, height: 1 },
-        runtime: { ...image, image: 'gen_linegradL', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'rightEdge', type: 'ImageComponent', x: 0.83, y: 0, width: 0.17, height: 1 },
-        runtime: { ...image, image: 'gen_linegradR', scaleMode: 'stretch' },
-      },
+      ...fadingEdges,
     ],
   },
 
