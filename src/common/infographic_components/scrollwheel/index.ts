@@ -73,7 +73,6 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     const items = this.entries.map((entry) => createItem(this, entry))
     this.items = items
     this.isReady = false
-    this.placeItems()
     let loading = items.length + 1
     const loaded = () => {
       loading--
@@ -83,6 +82,8 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
       onReady()
     }
     for (const item of items) item.load(loaded)
+    // The strip may be drawn before the last picture has come.
+    if (loading > 1) this.placeItems()
     loaded()
   }
 
