@@ -37,7 +37,13 @@ export {
   updateTextForTextElem,
 } from '../core/render/text.ts'
 export type { TilePattern } from './infographic_tools.ts'
-export { type ButtonCache, type ButtonData, ButtonHelper_RenderButton, updateEnabled } from './render_helper/button.ts'
+export {
+  type ButtonCache,
+  type ButtonData,
+  ButtonHelper_RenderButton,
+  updateEnabled,
+  writeStyleClass,
+} from './render_helper/button.ts'
 export { getCountryNameFromCode } from './render_helper/country.ts'
 export { getCurrencySymbol } from './render_helper/currency.ts'
 export {

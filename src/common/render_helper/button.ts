@@ -95,9 +95,7 @@ export function ButtonHelper_RenderButton(
 
   const enabled = updateEnabled(tile)
   const styleClass = [button.styleClass, enabled ? button.enabledStyle : button.disabledStyle].filter(Boolean).join(' ')
-  const classes = `${tile.MakeClassString()} ${styleClass}`
-  // Written afresh, the class text would take off the tap feedback, and the tap would never act.
-  if (styleClass && classes !== parts.classes) target.className = parts.classes = classes
+  writeStyleClass(tile, target, styleClass, parts)
   if (imgDiv && button.disabledHideImg) imgDiv.style.display = enabled ? 'inline-block' : 'none'
   if (imgDiv && button.hideImageDiv) {
     imgDiv.style.display = 'none'
@@ -209,6 +207,18 @@ function updateLitState(tile: Tile): void {
   if (!toggle) return
   const { context } = app.controller
   data.litState = Object.entries(toggle).every(([key, value]) => looselyEqual(context[key], value)) ? 1 : 0
+}
+
+/** Gives the element the tile's classes and these, unless that is what the last render has written. */
+export function writeStyleClass(
+  tile: Tile,
+  element: HTMLElement,
+  styleClass: string,
+  cache: Pick<ButtonCache, 'classes'>,
+): void {
+  const classes = `${tile.MakeClassString()} ${styleClass}`
+  // Written afresh, the class text would take off the tap feedback, and the tap would never act.
+  if (styleClass && classes !== cache.classes) element.className = cache.classes = classes
 }
 
 export function updateEnabled(tile: Tile): boolean {

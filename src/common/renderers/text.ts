@@ -15,6 +15,7 @@ import {
   updateEnabled,
   updateSingleLineTextDiv,
   updateTextForTextElem,
+  writeStyleClass,
 } from '../render_helper.ts'
 
 interface TextData {
@@ -76,9 +77,7 @@ export class Text_Renderer extends TileRenderer {
     if (cache.textDiv && styleClass) cache.textDiv.className = styleClass
     showSign(tile)
     const tileClasses = this.GetStyleClass(tile)
-    const classes = `${tile.MakeClassString()} ${tileClasses}`
-    // Written afresh, the class text would take off the tap feedback, and the tap would never act.
-    if (tile.element && tileClasses && classes !== cache.classes) tile.element.className = cache.classes = classes
+    if (tile.element) writeStyleClass(tile, tile.element, tileClasses, cache)
   }
 
   protected GenerateText(tile: Tile): DisplayText {
@@ -135,7 +134,7 @@ function buildText(tile: Tile, text: DisplayText, { width, height, left }: TextB
   tile.element?.append(textDiv)
   cache.textDiv = textDiv
   const patternHeight = height ?? getFinaCalcHt(textDiv) ?? 0
-  cache.pattern = pattern && makeTilePattern(width, patternHeight, pattern === true ? {} : pattern)
+  cache.pattern = pattern && makeTilePattern(width, patternHeight, pattern)
   insertElementBeforeTextElem(textDiv, cache.pattern?.element)
 }
 
