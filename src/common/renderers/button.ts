@@ -9,10 +9,10 @@ import { ClearPAPICache } from '../touch_behaviors.ts'
 import { closeParentedPopups } from './pop_up.ts'
 
 /** Where a tap leads. */
-interface Navigation {
+export interface Navigation {
   target?: string
   targetLayout?: string
-  targetContext?: DataRecord
+  targetContext?: DataRecord | undefined
   /** False keeps the page out of the history. */
   addPageToNavHistory?: boolean | null
 }
@@ -134,7 +134,7 @@ export class Button_TouchHandler extends TouchHandler {
   }
 }
 
-function navigate({ target, targetLayout, targetContext, addPageToNavHistory }: Navigation): void {
+export function navigate({ target, targetLayout, targetContext, addPageToNavHistory }: Navigation): void {
   if (target) app.controller.transition(target, targetLayout, targetContext, addPageToNavHistory ?? true)
 }
 

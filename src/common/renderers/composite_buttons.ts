@@ -7,6 +7,7 @@ import { type Group, join } from '../../core/groups.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { ButtonGroupTapEvent } from '../infographic_components/controllers.ts'
 import { ClearPAPICache } from '../touch_behaviors.ts'
+import { type Navigation, navigate } from './button.ts'
 import { closeParentedPopups } from './pop_up.ts'
 
 /** What a button's data may say about a pop-up. */
@@ -15,14 +16,9 @@ interface PopupLink {
   popupData?: PopupData
 }
 
-interface ButtonLink extends PopupLink {
-  target?: string
-  targetLayout?: string
-  targetContext?: DataRecord
+interface ButtonLink extends PopupLink, Navigation {
   /** Context keys and the addresses that their values are read from at each tap. */
   targetContextRef?: Record<string, string>
-  /** False keeps the page out of the history. */
-  addPageToNavHistory?: boolean | null
   /** See `ClearPAPICache`. */
   papiClearData?: DataRecord
 }
@@ -91,11 +87,9 @@ export class TopBar_TouchHandler extends CompositeButtons {
 export class MultiComponent_TouchHandler extends CompositeButtons {
   protected act(tile: Tile, event: ButtonGroupTapEvent): void {
     const link = linkOf(event)
-    const { target, targetLayout, addPageToNavHistory } = link
     if (event.eventData === 'back') app.controller.handleBackButton()
-    else if (target && targetLayout) {
-      app.controller.transition(target, targetLayout, contextOf(event), addPageToNavHistory ?? true)
-    } else this.showPopup(tile, link)
+    else if (link.target && link.targetLayout) navigate({ ...link, targetContext: contextOf(event) })
+    else this.showPopup(tile, link)
   }
 }
 
