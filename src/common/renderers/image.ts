@@ -1,6 +1,7 @@
 import { TileRenderer } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { keptElement } from './kept_element.ts'
+import { LOGO_ASPECT, logoWidthOf } from './login_parts.ts'
 
 interface ImageData {
   /** A path; no name is resolved. */
@@ -8,13 +9,11 @@ interface ImageData {
   imgWidth?: number
   imgHeight?: number
   logo?: boolean
-  bigDisplay?: boolean
   verticalAlign?: string
   bottomdivider?: string
   styleClass?: string
 }
 
-const LOGO_ASPECT = 1.9
 /** px, both sides together. */
 const MARGINS = 6
 
@@ -25,7 +24,7 @@ export class Img_Renderer extends TileRenderer {
     const img = keptElement(tile, 'imgElem', 'img')
     const tileWidth = tile.width ?? 0
     const tileHeight = tile.ContentHeight() ?? 0
-    const { width, height } = sizeFor(data, tileWidth, tileHeight)
+    const { width, height } = sizeFor(tile, tileWidth, tileHeight)
     const atBottom = data.verticalAlign === 'bottom'
     // Logos stand a little above the divider.
     const heightWithGap = atBottom && data.bottomdivider ? Math.floor(height * 1.135) : height
@@ -42,9 +41,10 @@ export class Img_Renderer extends TileRenderer {
   }
 }
 
-function sizeFor(data: ImageData, tileWidth: number, tileHeight: number): { width: number; height: number } {
+function sizeFor(tile: Tile, tileWidth: number, tileHeight: number): { width: number; height: number } {
+  const data = tile.data as ImageData
   if (data.logo) {
-    const width = Math.floor((data.bigDisplay || tileWidth > 500 ? 0.6 : 0.7) * tileWidth)
+    const width = logoWidthOf(tile)
     return { width, height: Math.floor(width / LOGO_ASPECT) }
   }
   const aspect = Number(data.imgWidth) / Number(data.imgHeight) || 1

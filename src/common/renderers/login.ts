@@ -20,7 +20,8 @@ import {
   createGuestButton,
   createLanguageButton,
   createProviderButton,
-  isBigDisplay,
+  LOGO_ASPECT,
+  logoWidthOf,
   smallButtonSizes,
 } from './login_parts.ts'
 
@@ -32,7 +33,6 @@ interface LoginData {
 
 type LoginTouch = { action: 'login'; provider: string } | { action: 'guestlogin' | 'changeLanguage' }
 
-const LOGO_ASPECT = 1.9
 /** px */
 const DIVIDER_HEIGHT = 10
 
@@ -44,7 +44,7 @@ export class Login_Renderer extends TileRenderer {
     const { logo, background } = tile.data as LoginData
     const width = tile.width ?? 0
     const height = tile.height ?? 0
-    const logoWidth = Math.floor((isBigDisplay(tile) ? 0.6 : 0.7) * width)
+    const logoWidth = logoWidthOf(tile)
     const logoHeight = Math.ceil(logoWidth / LOGO_ASPECT)
     const logoDiv = createLogo(logo, width, logoWidth, logoHeight)
 

@@ -9,7 +9,12 @@ import { RenderImgToElement } from '../render_helper.ts'
 const GUEST_PADDING = 5
 const GUEST_FRAME = GUEST_PADDING + 2
 
-export const isBigDisplay = (tile: Tile): boolean => !!tile.data['bigDisplay'] || (tile.width ?? 0) > 500
+/** The game's logo: its width divided by its height. */
+export const LOGO_ASPECT = 1.9
+
+const isBigDisplay = (tile: Tile): boolean => !!tile.data['bigDisplay'] || (tile.width ?? 0) > 500
+
+export const logoWidthOf = (tile: Tile): number => Math.floor((isBigDisplay(tile) ? 0.6 : 0.7) * (tile.width ?? 0))
 
 /** The space above a button. */
 export const buttonSpacing = (tile: Tile): number => Math.floor((tile.height ?? 0) / 30)
