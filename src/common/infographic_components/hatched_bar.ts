@@ -1,5 +1,5 @@
 import type { Rect } from '../../core/apptools.ts'
-import { createGradient, generateFillPatterns } from '../infographic_tools.ts'
+import { createGradient, type DrawingStyle, generateFillPatterns } from '../infographic_tools.ts'
 import { type ComponentData, InfographicComponentBase } from './base.ts'
 
 export interface HatchedBarData extends ComponentData {
@@ -19,6 +19,14 @@ const colors = createGradient([
   [1, '#bf1918'],
 ])
 
+let hatch: CanvasPattern | undefined
+
+/** The ground of all bars for which the palette gives none. */
+function getHatch(): DrawingStyle {
+  hatch ??= generateFillPatterns(['#555555'], ['#151515'], 150, 6, 2)[0]
+  return hatch ?? ''
+}
+
 /**
  * What the bars have in common that show a share as their filled part, over a hatch. Their colours are "barBackground",
  * "barColor", "barGlowColor", "borderStyle" and "valueColor".
@@ -26,12 +34,10 @@ const colors = createGradient([
 export abstract class HatchedBar<Data extends HatchedBarData> extends InfographicComponentBase<Data> {
   protected data!: Data
   protected share = 0
-  private hatch: CanvasPattern | undefined
 
   initialize(data: Data, ready?: () => void): void {
     this.data = data
     this.share = Number(data.value) || 0
-    this.hatch ??= generateFillPatterns(['#555555'], ['#151515'], 150, 6, 2)[0]
     ready?.()
   }
 
@@ -44,7 +50,7 @@ export abstract class HatchedBar<Data extends HatchedBarData> extends Infographi
     const { ctx, share } = this
     ctx.strokeStyle = this.getStyle('borderStyle', pct, '#5f5f5f')
     ctx.strokeRect(bar.x - 0.5, bar.y - 0.5, bar.width + 1, bar.height + 1)
-    ctx.fillStyle = this.getStyle('barBackground', pct) || this.hatch || ''
+    ctx.fillStyle = this.getStyle('barBackground', pct) || getHatch()
     ctx.fillRect(bar.x, bar.y, bar.width, bar.height)
 
     ctx.save()
