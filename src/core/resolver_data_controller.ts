@@ -3,8 +3,7 @@ import { getObjectValue, setObjectValue } from './apptools.ts'
 import { type DataRecord, hasMembers, isRecord } from './data.ts'
 import { format } from './data_transform.ts'
 import type { DataResolver } from './elementBase.ts'
-import { run } from './expression.ts'
-import { functions } from './expression_math.ts'
+import { executeExpression } from './expression_helper.ts'
 import type { TileData } from './tilex/layout_types.ts'
 
 /**
@@ -193,7 +192,7 @@ function writePath(store: DataRecord, path: readonly string[], value: unknown): 
 function evaluate(source: MappingSource, value: unknown): unknown {
   if (value === null || value === undefined) return value
   if (typeof source !== 'string') return source.data ? format(evaluate(source.data, value), source.format) : undefined
-  const { ok, result } = run(source, functions, (word) => {
+  const { ok, result } = executeExpression(source, (word) => {
     if (word === 'null' || word === 'undefined') return null
     return word && Number.isFinite(Number(word)) ? Number(word) : getObjectValue(value, word)
   })

@@ -1,9 +1,5 @@
-import type { FunctionTable, Operand, Scope, SymbolHandler } from './operand.ts'
-import { failure, Stage } from './stage.ts'
-
-const noHandler: SymbolHandler = () => {
-  throw failure('No handler specified')
-}
+import { type FunctionTable, type Operand, type Scope, type SymbolHandler, unhandled } from './operand.ts'
+import { Stage } from './stage.ts'
 
 export class Executor extends Stage implements Scope {
   result: unknown
@@ -12,7 +8,7 @@ export class Executor extends Stage implements Scope {
   constructor(
     readonly post_fix: readonly Operand[],
     readonly functions: readonly FunctionTable[],
-    readonly symbolHandler: SymbolHandler = noHandler,
+    readonly symbolHandler: SymbolHandler = unhandled,
   ) {
     super()
   }

@@ -32,7 +32,7 @@ export interface Operand {
 
 const other = (evaluate: Evaluate): Operand => ({ kind: 'other', evaluate })
 
-function unhandled(): never {
+export function unhandled(): never {
   throw failure('No handler specified')
 }
 
