@@ -1,4 +1,5 @@
 import type { FunctionEntry, FunctionTable } from './expression.ts'
+import { clamp } from './mathtools.ts'
 
 const SECONDS_A_DAY = 86400
 
@@ -24,7 +25,7 @@ const calculations: Record<string, (...values: number[]) => unknown> = {
   log: Math.log,
   min: Math.min,
   max: Math.max,
-  clamp: (min: number, max: number, value: number) => Math.min(max, Math.max(min, value)),
+  clamp: (min: number, max: number, value: number) => clamp(value, min, max),
   premiumdays: (time: number) => fullDays(now(), time),
   datenow: () => Date.now(),
   daysago,

@@ -7,6 +7,7 @@ import { calcContainerChildHeightSum } from '../render/child_rows.ts'
 import { getRequestedFontEmSize, styleSizeString } from '../render/fonts.ts'
 import { Tile, TileTransitionController, TouchController } from '../tilex/index.ts'
 import { callPlugin } from '../tilex/plugin_call.ts'
+import { POPUP } from '../tilex/tile_container.ts'
 import { createIconButton, iconSizeFor } from './icon_button.ts'
 import {
   type ControlStyle,
@@ -66,9 +67,6 @@ interface AnswerData extends PopupParams {
 
 /** Room above and below the buttons, px. */
 const BUTTON_MARGIN = 10
-
-/** A pop-up's container tile is known by this id; layouts and the grid look for it. */
-const CONTAINER_ID = '_popupcontrol'
 
 /**
  * Opens a pop-up of the tile with the layout in it. It shows once the layout's data is there. A tile has one pop-up at
@@ -141,7 +139,7 @@ function createContainer(
   if (data) container.data = data
   container.allowscroll = !!data?.allowscroll
   // Only now: pop-ups can lie over each other, and their elements need ids of their own.
-  container.elementId = CONTAINER_ID
+  container.elementId = POPUP
   return container
 }
 

@@ -2,6 +2,7 @@ import { AppConfig } from '../../config.ts'
 import { CascadingGrid } from '../../platform/grid.ts'
 import type { EventHandle } from '../events.ts'
 import { onEvent } from '../groups.ts'
+import { clamp } from '../mathtools.ts'
 import { calcContainerChildHeightSum } from '../render/child_rows.ts'
 import { toggleClasses } from '../render/classes.ts'
 import { drawBackground, drawFrame } from './container_frame.ts'
@@ -12,7 +13,8 @@ import type { RenderPass } from './render_pass.ts'
 import { startScrolling } from './scrolling.ts'
 import type { Tile } from './tile.ts'
 
-const POPUP = '_popupcontrol'
+/** A pop-up's container tile is known by this id; layouts look for it too. */
+export const POPUP = '_popupcontrol'
 const CONTENT_AREA = 'maincontent'
 
 interface DrawnChild {
@@ -298,7 +300,7 @@ export class TileContainer extends LayoutContainer {
   IncScroll(_dx: number, dy: number): void {
     const { element } = this.tile
     if (!element || !AppConfig.useInternalScrolling) return
-    element.scrollTop = Math.min(Math.max(0, element.scrollTop + dy), this.scrollYMax)
+    element.scrollTop = clamp(element.scrollTop + dy, 0, this.scrollYMax)
   }
 
   /** A tile has opened or closed somewhere on the page. */
