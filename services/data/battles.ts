@@ -54,12 +54,6 @@ export function fight(battles: number, skill: number, tier: number, random: Rand
   }
 }
 
-export function sum(blocks: BattleBlock[]): BattleBlock {
-  const total = fight(0, 0, 1, new Random())
-  for (const block of blocks) for (const key of Object.keys(total) as (keyof BattleBlock)[]) total[key] += block[key]
-  return total
-}
-
 function drive({ tank_id, tier }: Pick<Vehicle, 'tank_id' | 'tier'>, index: number, player: Player): GarageEntry {
   const random = new Random('garage', player.account_id, tank_id)
   const isMain = player === signInPlayers.xbox
@@ -96,8 +90,16 @@ export function garageOf(player: Player): readonly GarageEntry[] {
   return garage
 }
 
+/** All of a player's battles together. */
+export function careerOf(player: Player): BattleBlock {
+  const total = fight(0, 0, 1, new Random())
+  const keys = Object.keys(total) as (keyof BattleBlock)[]
+  for (const { all } of garageOf(player)) for (const key of keys) total[key] += all[key]
+  return total
+}
+
 /** From 0 to 10000; nothing before the first battles. */
 export function globalRating(player: Player): number {
-  const { battles } = sum(garageOf(player).map(({ all }) => all))
+  const { battles } = careerOf(player)
   return battles && Math.round(1500 + player.skill * 4500 + Math.min(battles, 8000) / 4)
 }

@@ -1,4 +1,4 @@
-import { type BattleBlock, fight, garageOf, globalRating, sum } from './battles.ts'
+import { type BattleBlock, careerOf, fight, garageOf, globalRating } from './battles.ts'
 import { type Player, players, signInPlayers } from './players.ts'
 import { Random } from './random.ts'
 
@@ -46,7 +46,7 @@ export interface RatingRecord {
 const rusty = players[10]!
 
 function resultsOf(player: Player, period: string): BattleBlock {
-  const total = sum(garageOf(player).map(({ all }) => all))
+  const total = careerOf(player)
   if (period === 'all') return total
   const random = new Random('lately', player.account_id, period)
   if (player === signInPlayers.psn || !total.battles) return fight(0, 0, 1, random)

@@ -1,5 +1,5 @@
 import { playerAwards, vehicleAwards } from '../data/awards.ts'
-import { garageOf, globalRating, sum } from '../data/battles.ts'
+import { careerOf, garageOf, globalRating } from '../data/battles.ts'
 import { consoleAccounts, xboxFriends } from '../data/console_accounts.ts'
 import { type Player, playerById, players, purses } from '../data/players.ts'
 import { Random } from '../data/random.ts'
@@ -22,7 +22,7 @@ function accountRecord(player: Player, { state }: Call) {
       max_frags: best('max_frags'),
       max_damage: best('max_damage'),
       trees_cut: garage.length * random.whole(20, 90),
-      all: sum(garage.map(({ all }) => all)),
+      all: careerOf(player),
     },
   }
 }
@@ -62,7 +62,7 @@ export const accountMethods: MethodTable = {
       const isExact = call.text('type') === 'exact'
       const fits = (nickname: string) => (isExact ? nickname === wanted : nickname.startsWith(wanted))
       const found = players.filter(({ nickname }) => fits(nickname.toLowerCase()))
-      const limit = call.has('limit') ? call.number('limit') : 100
+      const limit = call.number('limit', 100)
       return found.slice(0, limit).map(({ account_id, nickname }) => call.cut({ account_id, nickname }))
     },
   },

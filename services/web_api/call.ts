@@ -40,8 +40,8 @@ export class Call {
     return this.text(name).split(',').filter(Boolean)
   }
 
-  number(name: string): number {
-    const value = Number(this.text(name))
+  number(name: string, whenLeftOut = 0): number {
+    const value = Number(this.text(name) || whenLeftOut)
     if (!Number.isFinite(value)) throw new Refusal(`INVALID_${name.toUpperCase()}`)
     return value
   }
@@ -50,7 +50,7 @@ export class Call {
     return this.text('language') || 'en'
   }
 
-  /** The same for methods that need a token. */
+  /** The token's player, for methods that need one. */
   get signedIn(): Player {
     if (!this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
     return this.player

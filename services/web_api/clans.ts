@@ -79,8 +79,8 @@ const ids = (call: Call, name = 'account_id') => call.list(name).map(Number)
 
 /** One page of a list; pages count from 1. */
 function pageOf<Item extends object>(call: Call, items: Item[]) {
-  const limit = call.has('limit') ? call.number('limit') : 100
-  const page = call.has('page_no') ? call.number('page_no') : 1
+  const limit = call.number('limit', 100)
+  const page = call.number('page_no', 1)
   return items.slice((page - 1) * limit, page * limit).map((item) => call.cut(item))
 }
 

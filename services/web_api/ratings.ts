@@ -48,7 +48,7 @@ export const ratingMethods: MethodTable = {
       const { field, ranked } = ranking(call)
       const account_id = call.number('account_id')
       const place = ranked.findIndex((record) => record.account_id === account_id)
-      const reach = call.has('limit') ? call.number('limit') : 5
+      const reach = call.number('limit', 5)
       const neighbors = place < 0 ? [] : ranked.slice(Math.max(0, place - reach), place + reach + 1)
       return { [call.text('type')]: { [field]: { [account_id]: neighbors.map((record) => call.cut(record)) } } }
     },
@@ -57,7 +57,7 @@ export const ratingMethods: MethodTable = {
     needs: ['rank_field', 'type'],
     answer(call) {
       const { field, ranked } = ranking(call)
-      const best = ranked.slice(0, call.has('limit') ? call.number('limit') : 10)
+      const best = ranked.slice(0, call.number('limit', 10))
       return { [call.text('type')]: { [field]: best.map((record) => call.cut(record)) } }
     },
   },
