@@ -34,6 +34,7 @@ export function medal(id: string, stage: number, icon: DrawIcon): string {
   const random = new Random('medal', id)
   const metal = stageMetals[stage - 1] ?? metals[award?.section ?? 'special']
   const [band, stripe] = [random.pick(['#8c2f25', '#2c4a6e', '#39593a', '#5a3b6b', '#6b5a2a']), '#e8e2d0']
+  const symbol = icon(symbols[award?.symbol ?? ''] ?? 'allied-star')
   const isStar = award?.section === 'special' || award?.section === 'action'
   const rim = isStar
     ? `<polygon points="${starPoints(100, 118, 8, 78, 58)}" fill="url(#rim)" stroke="${shade(metal, -0.6)}" stroke-width="2"/>`
@@ -48,8 +49,8 @@ export function medal(id: string, stage: number, icon: DrawIcon): string {
     ...bars,
     rim,
     '<circle cx="100" cy="118" r="52" fill="url(#face)"/>',
-    placed(icon(symbols[award?.symbol ?? ''] ?? 'allied-star'), 100, 120, 74, shade(metal, 0.75)),
-    placed(icon(symbols[award?.symbol ?? ''] ?? 'allied-star'), 100, 118, 74, shade(metal, -0.72)),
+    placed(symbol, 100, 120, 74, shade(metal, 0.75)),
+    placed(symbol, 100, 118, 74, shade(metal, -0.72)),
   ])
 }
 

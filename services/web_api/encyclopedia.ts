@@ -32,17 +32,18 @@ function packageRecords(vehicle: Vehicle, { language }: Call) {
   }
 }
 
+/** The toolbox quotes it in the longest text that the app has to show. */
+const handbook = Array.from({ length: 3 }, () => Object.values({ ...consumables, ...equipment })).flat()
+
 function upgradeRecords(upgrades: Record<string, Upgrade>, { root, language }: Call) {
   const describe = ({ description }: Upgrade) => inLanguage(description, language)
-  // The longest text that the app has to show.
-  const handbook = Array.from({ length: 3 }, () => Object.values({ ...consumables, ...equipment }).map(describe)).flat()
   return Object.fromEntries(
     Object.entries(upgrades).map(([key, upgrade]) => [
       key,
       {
         ...upgrade,
         name: inLanguage(upgrade.name, language),
-        description: key === 'toolbox' ? [describe(upgrade), ...handbook].join('\n') : describe(upgrade),
+        description: (key === 'toolbox' ? [upgrade, ...handbook] : [upgrade]).map(describe).join('\n'),
         image: key === 'camouflageNet' ? undefined : `${root}pictures/upgrade/${key}.png`,
       },
     ]),
