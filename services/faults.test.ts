@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pause } from '../test/support/pause.ts'
 import type { Fault } from './faults.ts'
 import { startServices } from './test_services.ts'
 
@@ -31,7 +32,7 @@ test('a call without an answer waits until the reset', async () => {
   const waiting = request('realm/detect/').finally(() => {
     answered = true
   })
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await pause(50)
   expect(answered).toBe(false)
   await control.send({ reset: true })
   expect((await waiting).ok).toBe(false)
