@@ -4,7 +4,7 @@ import type { Tile } from '../../src/core/tilex/index.ts'
 import type { LayoutElement, LayoutTable } from '../../src/core/tilex/layout_types.ts'
 import { pause } from '../support/pause.ts'
 import { column, createTestApp } from '../support/testApp.ts'
-import { type Measurement, median } from './measurement.ts'
+import { type Measurement, median, timeLayout } from './measurement.ts'
 
 const ROWS = 300
 const ROUNDS = 40
@@ -100,13 +100,7 @@ const medianRatio = (values: readonly number[], others: readonly number[]) =>
 async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: string): Promise<Measurement[]> {
   const controller = open()
   const element = controller.GetContainer('maincontent')?.element as HTMLElement
-  /** Milliseconds until the page has laid itself out. */
-  const time = (work: () => void) => {
-    const start = performance.now()
-    work()
-    void element.scrollHeight
-    return performance.now() - start
-  }
+  const time = (work: () => void) => timeLayout(element, work)
   const clear = () => {
     controller.transition('maincontent', 'empty')
     void element.scrollHeight

@@ -1,6 +1,6 @@
 import { pause } from '../support/pause.ts'
 import { column, createTestApp } from '../support/testApp.ts'
-import { type Measurement, median } from './measurement.ts'
+import { type Measurement, median, timeLayout } from './measurement.ts'
 
 const ROWS = 400
 const ROUNDS = 20
@@ -32,13 +32,7 @@ export async function bench(): Promise<Measurement[]> {
     },
   })
   const page = controller.GetContainer('maincontent')?.element as HTMLElement
-  /** Milliseconds until the page has laid itself out. */
-  const time = (work: () => void) => {
-    const start = performance.now()
-    work()
-    void page.scrollHeight
-    return performance.now() - start
-  }
+  const time = (work: () => void) => timeLayout(page, work)
 
   const opened: number[] = []
   const written: number[] = []
