@@ -78,6 +78,10 @@ export const cover = (width: number, height: number, paint: string): string =>
 export const disc = (radius: number, color: string): string =>
   `<circle cx="${BOX / 2}" cy="${BOX / 2}" r="${radius}" fill="${color}"/>`
 
+/** A line that is cut out of a stencil. */
+export const seam = (path: string, width = 4): string =>
+  `<path d="${path}" fill="none" stroke="#000" stroke-width="${width}"/>`
+
 /** Scales a drawing about the box's middle and moves it. */
 export const place = (drawing: string, scale: number, x = 0, y = 0): string =>
   `<g transform="translate(${(BOX / 2) * (1 - scale) + x} ${(BOX / 2) * (1 - scale) + y}) scale(${scale})">${drawing}</g>`

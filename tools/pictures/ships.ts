@@ -1,4 +1,5 @@
 import type { ShipClass } from '../../assets/picture.ts'
+import { seam } from './paint.ts'
 
 /*
  * The four ship classes from the side, sailing to the right, as stencils. They are 480 wide and float on a waterline at
@@ -6,7 +7,6 @@ import type { ShipClass } from '../../assets/picture.ts'
  */
 
 const area = (path: string) => `<path d="${path}" fill="#fff"/>`
-const seam = (path: string, width = 4) => `<path d="${path}" fill="none" stroke="#000" stroke-width="${width}"/>`
 const wire = (path: string, width = 3) => `<path d="${path}" fill="none" stroke="#fff" stroke-width="${width}"/>`
 
 /** A gun turret on a deck, with its barrels to the bow (1) or to the stern (-1). */

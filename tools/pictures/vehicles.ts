@@ -1,4 +1,5 @@
 import type { VehicleClass } from '../../assets/picture.ts'
+import { seam } from './paint.ts'
 
 /*
  * The five vehicle classes from the side, driving to the right, as stencils: what is white is seen, what is black is
@@ -50,7 +51,6 @@ function runningGear({ from, to, wheels, wheelRadius, reach }: RunningGear): str
 
 const plate = (points: string) =>
   `<path d="${points}" fill="#fff" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>`
-const seam = (points: string, width = 4) => `<path d="${points}" fill="none" stroke="#000" stroke-width="${width}"/>`
 
 /** The barrel, and what is thicker on it: pairs of place and length from its root. */
 function gun(x: number, y: number, length: number, width: number, sleeves: [number, number][], angle = 0): string {
