@@ -5,6 +5,7 @@ import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from '../core/app.ts'
 import * as groups from '../core/groups.ts'
+import { SyncPromise } from '../core/syncObject.ts'
 import { PAPI } from './PAPI.ts'
 
 const appId = '0123456789abcdef0123456789abcdef'
@@ -259,6 +260,24 @@ test('a flush of one account keeps the others, and waits for what is under way',
   const late = ask(papi.account.info, [first, second])
   expect(await early).toEqual(await late)
   expect(sent('account_id').map(([, accounts]) => accounts)).toEqual([`${first},${second}`, String(first)])
+})
+
+test('what arrives after a flush is not kept', async () => {
+  const batches: { accept: (answer: unknown) => void; reject: (reason: unknown) => void }[] = []
+  vi.spyOn(papi.remote, 'request').mockImplementation(
+    () => new SyncPromise((accept, reject) => batches.push({ accept, reject })),
+  )
+  const accounts = ids(41)
+  const call = failure(papi.account.info, accounts)
+  batches[0]!.reject(new Error('busy'))
+  await call
+  papi.flush()
+  await new Promise((done) => papi.taskQueue.waitForTasks().then(done))
+  batches[1]!.accept({ [accounts[40]!]: { nickname: 'old' } })
+
+  const again = ask(papi.account.info, accounts[40])
+  batches[2]?.accept({ [accounts[40]!]: { nickname: 'new' } })
+  expect(await again).toEqual({ [accounts[40]!]: { nickname: 'new' } })
 })
 
 test('errors that come together are reported once', () => {

@@ -176,12 +176,13 @@ export class PAPIDataView {
     const params = { ...this.superKeys, ...Object.fromEntries(passed) }
     if (typeof key === 'string') params[key] = values
 
-    const entries = values.map((value) => this.entryFor(value))
+    // An answer goes into these entries only: when a flush has dropped them meanwhile, it is out of date.
+    const entries = new Map(values.map((value) => [value, this.entryFor(value)]))
     const { group, method } = request
-    const fetch = this.papi.remote.request({ params, group, method }).then((answer) => this.keepAnswer(answer, values))
-    for (const entry of entries) Object.assign(entry, { fetch, extra: extraOf(request) })
+    const fetch = this.papi.remote.request({ params, group, method }).then((answer) => this.keepAnswer(answer, entries))
+    for (const entry of entries.values()) Object.assign(entry, { fetch, extra: extraOf(request) })
     const forget = () => {
-      for (const entry of entries) if (entry.fetch === fetch) entry.fetch = undefined
+      for (const entry of entries.values()) if (entry.fetch === fetch) entry.fetch = undefined
     }
     fetch.then(forget, forget)
     return fetch
@@ -196,14 +197,13 @@ export class PAPIDataView {
     return part
   }
 
-  private keepAnswer(answer: unknown, values: unknown[]): void {
+  private keepAnswer(answer: unknown, entries: ReadonlyMap<unknown, Entry>): void {
     const { key } = this
     const part = this.ownPart(answer)
     if (part === undefined || part === null) return
     const isList = typeof key === 'string' && Array.isArray(part)
     this.isList ||= isList
-    for (const value of values) {
-      const entry = this.entryFor(value)
+    for (const [value, entry] of entries) {
       entry.key = value
       if (typeof key !== 'string') entry.record = part
       else if (isList) entry.record = part.find((item) => isRecord(item) && item[key] === value)
