@@ -2,7 +2,13 @@ import type { DataRecord } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import type { PAPI } from './PAPI.ts'
 import { checkParameter } from './papi/check_parameter.ts'
-import { type MethodDefinition, type MethodTable, PAPIError, type PAPIRequest } from './papi/method_definition.ts'
+import {
+  type MethodDefinition,
+  type MethodTable,
+  PAPIError,
+  type PAPIRequest,
+  withoutToken,
+} from './papi/method_definition.ts'
 
 export type PAPICallback = (error: PAPIError | null, result?: unknown) => void
 
@@ -92,7 +98,7 @@ export class PAPIGroupBase {
 
   private error(definition: MethodDefinition, params: DataRecord, reason: unknown, callback?: PAPICallback): void {
     const error = reason instanceof Error ? (reason as PAPIError) : new PAPIError(String(reason))
-    error.meta = { method: definition.name, params }
+    error.meta = { method: definition.name, params: withoutToken(params) }
     if (!callback) throw error
     callback(error)
   }

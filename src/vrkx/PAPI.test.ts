@@ -187,7 +187,7 @@ test.each([
       language: 'en',
       application_id: appId,
     })
-    expect(error.meta?.method).toBe('account/info')
+    expect(error.meta).toEqual({ method: 'account/info', params: expect.objectContaining({ access_token: null }) })
   } else {
     expect(await ask(papi.account.info, 52000001)).toHaveProperty('52000001.nickname', 'IronKettle')
   }

@@ -1,7 +1,13 @@
 import { type DataRecord, isRecord, readList } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
-import { type CacheKey, cachePeriod, type MethodDefinition, type PAPIRequest } from './method_definition.ts'
+import {
+  type CacheKey,
+  cachePeriod,
+  type MethodDefinition,
+  type PAPIRequest,
+  withoutToken,
+} from './method_definition.ts'
 
 /** The most key values that one request asks for. */
 const requestItemLimit = 40
@@ -69,7 +75,7 @@ export class PAPIDataView {
   buildResponse(request: PAPIRequest): unknown {
     const fields = readList(request.params['fields'])
     const values = this.keyValues(request)
-    if (!values.length) console.log("PAPI didn't return data for the request.", request.params)
+    if (!values.length) console.log("PAPI didn't return data for the request.", withoutToken(request.params))
 
     const list: unknown[] = []
     const map: DataRecord = {}

@@ -53,6 +53,9 @@ export interface PAPIRequest {
   methodtype?: 'POST'
 }
 
+/** A call's parameters as errors and log lines may show them. */
+export const withoutToken = (params: DataRecord): DataRecord => ({ ...params, access_token: null })
+
 /** The error of every failed call. */
 export class PAPIError extends Error {
   /** The web API's error code; none for transport failures and calls refused before they were sent. */

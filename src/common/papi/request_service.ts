@@ -4,7 +4,7 @@ import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { request as httpRequest } from '../../platform/http.ts'
 import type { PAPI } from '../PAPI.ts'
-import { PAPIError, type PAPIRequest } from './method_definition.ts'
+import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.ts'
 
 /** Errors of the web API that may have passed at the next try. */
 const retryCodes = ['SOURCE_NOT_AVAILABLE']
@@ -57,7 +57,7 @@ export class PAPIRequestService {
           return
         }
         if (shouldRetry) error.message += ` Retried: ${retries} times`
-        error.message += ` Params: ${JSON.stringify({ ...params, access_token: null })}`
+        error.message += ` Params: ${JSON.stringify(withoutToken(params))}`
         reject(error)
       }
       const attempt = () =>
