@@ -111,6 +111,21 @@ test('a group holds the buttons of the page that is shown', () => {
   expect(Object.values(group)).toEqual([controller.elementMap['button0'], controller.elementMap['button1']])
 })
 
+test('items of a list that is built anew take the places of the old ones in their group', () => {
+  const data = {
+    listItemRenderer: 'Button',
+    rerenderOnUpdate: true,
+    listdata: [{ title: 'a', buttonGroup: 'rows' }],
+  }
+  const layout = { numColumns: 1, layoutList: [[1, 1]] as const, tileAspectRatio: 2 }
+  const elements = [{ renderer: 'TileList', id: 'list', data }]
+  controller = createTestApp({ layouts: { app: { default: { layout, elements } } }, width: 200 })
+  const list = controller.elementMap['list'] as Tile
+  controller.DoReRender(true, list)
+  const [member] = Object.values(controller.getButtonGroup('rows'))
+  expect(member === list.container?.tileList[0]).toBe(true)
+})
+
 test('a tight button centres picture and title together', async () => {
   const tile = createButton({ image, title: 'Go', titleAlign: 'left', imgTight: true, imgPct: 0.25 })
   const { imgDiv, titleDiv } = cacheOf(tile)

@@ -194,7 +194,7 @@ function joinGroup(tile: Tile): void {
   const { buttonGroup } = dataOf(tile)
   if (!buttonGroup) return
   const group = app.controller.getButtonGroup(buttonGroup)
-  if (group[tile.elementId]) return
+  if (group[tile.elementId] === tile) return
   // Groups outlive their screens.
   for (const [id, member] of Object.entries(group)) if (member.destroyed) delete group[id]
   group[tile.elementId] = tile
