@@ -279,6 +279,18 @@ test.each([
   expect([player(), auth.GetAuthItem('access_token='), localStorage.length]).toEqual([nobody, null, 0])
 })
 
+test('a second tap on the logout asks the server nothing, a later logout does', () => {
+  let answer: (value: null) => void = () => {}
+  logout.mockReturnValueOnce(new SyncPromise<null>((settle) => (answer = settle)))
+  auth.DoLogout()
+  auth.DoLogout()
+  expect(logout).toHaveBeenCalledOnce()
+  answer(null)
+  expect(transitions()).toHaveLength(1)
+  auth.DoLogout()
+  expect(logout).toHaveBeenCalledTimes(2)
+})
+
 test('finds a cookie by its whole name', () => {
   expect(['b', 'a', 'c'].map((name) => auth.GetCookieFromCookieString('ab=1; b=2;a=3=4', name))).toEqual([
     '2',

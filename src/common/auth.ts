@@ -32,6 +32,7 @@ const storeOf = (itemName: string): TextStorage => (/token/i.test(itemName) ? pr
  */
 export abstract class AuthBase {
   private attempt: LoginAttempt | undefined
+  private isLoggingOut = false
 
   abstract getProvider(): string
 
@@ -194,13 +195,17 @@ export abstract class AuthBase {
     return false
   }
 
+  /** A second tap while the server is being asked changes nothing: it would only be refused. */
   DoLogout(): void {
+    if (this.isLoggingOut) return
+    this.isLoggingOut = true
     const { account_id, access_token } = app.controller
     const { logout } = loginPapi().auth
-    logout.promise(account_id, access_token).then(
-      () => this.onLogout(),
-      (error) => this.onLogout(error),
-    )
+    const finish = (error?: unknown) => {
+      this.isLoggingOut = false
+      this.onLogout(error)
+    }
+    logout.promise(account_id, access_token).then(() => finish(), finish)
   }
 
   /** The player is signed out here whatever the server has answered. */
