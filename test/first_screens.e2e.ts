@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
-import { expect, test } from 'vitest'
+import { expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
 import { openApp } from './support/open_app.ts'
 
 /** The address of the page that a tap opens outside the app. */
@@ -94,5 +95,20 @@ test('nothing of a player is left after the logout, nor on the way back', async 
   }
 
   await page.reload()
+  await page.locator('#guestlogin').waitFor()
+})
+
+test('a player whose login expires meanwhile comes back to the login screen', async () => {
+  const page = await openApp({ platform: 'Android' })
+  await acceptAgreements(page)
+  await page.locator('#loginbutton_xbox').tap()
+  await page.frameLocator('iframe').getByText('Sign in as').tap()
+  await page.getByText('IronKettle').waitFor()
+
+  const { send } = servicesControl(new URL(inject('address')).origin)
+  await send({ fault: { call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN', times: 1 } })
+  await page.locator('img[src*=bottombar_home]').tap()
+  await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'genErrorScreen')
+  await goBack(page)
   await page.locator('#guestlogin').waitFor()
 })

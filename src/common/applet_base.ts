@@ -11,6 +11,7 @@ import { logErrorMsg } from '../core/logging.ts'
 import { getRealmConfig, getRealmConfigAsync, getRealmName, type RealmRecord } from '../core/realms.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import { type HttpFailure, request } from '../platform/http.ts'
+import { isExpired } from './auth.ts'
 import type { PAPI } from './PAPI.ts'
 
 /** The start must not wait for ever for the version file, ms. */
@@ -99,6 +100,11 @@ export abstract class AppletBase implements Applet {
   appStartForData(callback?: () => void): void {
     const { appController, papi } = this
     papi?.onEvent('error', (event: AppEvent & { error: Error; method?: string }) => {
+      if (appController.access_token && isExpired(event.error)) {
+        // Every page would fail again: the way back from the error leads to the login.
+        appController.authHandler.clearPlayerContext(appController)
+        appController.clearNavHistory()
+      }
       appController.ShowError()
       logErrorMsg(`${event.method}: ${getMessageAndStack(event.error)}`, 'PAPI')
     })

@@ -21,7 +21,7 @@ interface LoginPapi {
 
 const loginPapi = () => app.controller.getPapi() as unknown as LoginPapi
 
-const isExpired = (error: unknown) => (error as PAPIError).code === 'INVALID_ACCESS_TOKEN'
+export const isExpired = (error: unknown) => (error as PAPIError).code === 'INVALID_ACCESS_TOKEN'
 
 /** Credentials are the items whose names speak of a token. */
 const storeOf = (itemName: string): TextStorage => (/token/i.test(itemName) ? protectedStorage : storage)
