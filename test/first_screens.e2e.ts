@@ -54,6 +54,12 @@ test.each([
   await page.getByText('Not Logged In').waitFor()
   await litButton(page, 'home').waitFor()
 
+  await page.getByText('Awards Guide').tap()
+  await page.locator('[id*=_achievement_]').first().tap()
+  await page.getByText('Close').tap()
+  await goBack(page)
+  await litButton(page, 'home').waitFor()
+
   await page.locator('img[src*=bottombar_options]').tap()
   await litButton(page, 'options').waitFor()
   expect(await openedPage(page, 'Forums')).toMatch(/\/forum$/)
@@ -104,9 +110,13 @@ test('a player whose login expires meanwhile comes back to the login screen', as
   await page.locator('#loginbutton_xbox').tap()
   await page.frameLocator('iframe').getByText('Sign in as').tap()
   await page.getByText('IronKettle').waitFor()
+  await page.locator('img[src*=bottombar_options]').tap()
+  await litButton(page, 'options').waitFor()
 
   const { send } = servicesControl(new URL(inject('address')).origin)
   await send({ fault: { call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN', times: 1 } })
+  // The home screen's answers are kept for a moment.
+  await page.evaluate(() => window.app.controller.getPapi()?.flush())
   await page.locator('img[src*=bottombar_home]').tap()
   await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'genErrorScreen')
   await goBack(page)
