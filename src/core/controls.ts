@@ -1,3 +1,4 @@
+export { createIconButton } from './controls/icon_button.ts'
 export {
   applyStyleToElement,
   type ControlStyle,
@@ -5,6 +6,7 @@ export {
   DestroyControl,
   HideControlMask,
   InitControls,
+  placePanel,
   SetIgnoreControlMaskTouch,
   ShowControl,
   ShowControlMask,

@@ -138,6 +138,19 @@ export function applyStyleToElement(element: HTMLElement, style?: ControlStyle |
   return true
 }
 
+/**
+ * The largest panel that the screen has room for: all of it but an edge, or on a screen wider than `wideFrom` one of
+ * `wideWidth` and a fixed shape. All px.
+ */
+export function placePanel(wideFrom: number, wideWidth: number): { width: number; height: number; top: number } {
+  const { curWidth, curHeight } = app.controller
+  const edge = Math.floor(curWidth / 8)
+  if (curWidth <= wideFrom) return { width: curWidth - PANEL_MARGINS, height: curHeight - 2 * edge, top: edge }
+  const width = wideWidth - PANEL_MARGINS
+  const height = Math.min(curHeight - 2 * edge, Math.floor(1.33 * width))
+  return { width, height, top: Math.floor((curHeight - height) / 2) }
+}
+
 /** Runs the action when a touch on the element ends as a tap, not as a scroll. */
 export function onTap(element: HTMLElement, action: () => void): void {
   element.addEventListener('touchend', () => {

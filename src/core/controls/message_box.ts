@@ -12,7 +12,7 @@ import {
   CreateControl,
   DestroyControl,
   onTap,
-  PANEL_MARGINS,
+  placePanel,
   ShowControl,
   WIDE_SCREEN,
 } from './mask.ts'
@@ -36,7 +36,7 @@ export function ShowMessageBox(
     Object.assign(box.style, { background: '#161616', border: '1px solid #222222' })
   }
   box.style.paddingTop = '10px'
-  let { width, height, top } = boxPlace()
+  let { width, height, top } = placePanel(WIDE_SCREEN, Math.max(400, Math.floor(app.controller.curWidth / 1.6)))
 
   const iconSize = icon ? Math.min(66, Math.floor((width - 10) / 4)) : 0
   const titleWidth = icon ? width - iconSize - 30 : width
@@ -96,16 +96,6 @@ export function ShowMessageBox(
 
 export function CloseMessageBox(msgBox: HTMLElement): void {
   DestroyControl(msgBox)
-}
-
-/** The largest box that the screen has room for, px. */
-function boxPlace() {
-  const { curWidth, curHeight } = app.controller
-  const edge = Math.floor(curWidth / 8)
-  if (curWidth <= WIDE_SCREEN) return { width: curWidth - PANEL_MARGINS, height: curHeight - 2 * edge, top: edge }
-  const width = Math.max(400, Math.floor(curWidth / 1.6)) - PANEL_MARGINS
-  const height = Math.min(curHeight - 2 * edge, Math.floor(1.33 * width))
-  return { width, height, top: Math.floor((curHeight - height) / 2) }
 }
 
 function createIcon(address: string, size: number, top: number): HTMLElement {
