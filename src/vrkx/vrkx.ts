@@ -10,6 +10,7 @@ import { InitImageResolver } from './image_helper.ts'
 import { layoutdefs } from './layout_config.ts'
 import { languageFiles, locstr } from './locstr.ts'
 import { PAPI } from './PAPI.ts'
+import * as playerRenderers from './player_renderers.ts'
 import * as treadexRenderers from './treadex_renderers.ts'
 import { InitAuth } from './vrkx_auth.ts'
 import { AppConfig as tankConfig } from './vrkx_config.ts'
@@ -66,7 +67,7 @@ export class Applet extends AppletBase {
   }
 
   getRenderers(): PluginModule[] {
-    return [treadexRenderers]
+    return [treadexRenderers, playerRenderers]
   }
 
   getTouchHandlers(): PluginModule[] {

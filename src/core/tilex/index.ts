@@ -8,6 +8,7 @@
  */
 
 export type { DataController } from './data_controller.ts'
+export { startScrolling } from './scrolling.ts'
 export { Tile } from './tile.ts'
 export { TileContainer } from './tile_container.ts'
 export { TouchController } from './touch_controller.ts'

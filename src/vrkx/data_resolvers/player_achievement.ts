@@ -1,0 +1,28 @@
+import { type DataRecord, isRecord } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import { getPapi } from '../PAPI.ts'
+
+type Counts = Record<string, number>
+
+/** How often a player has got each award, ribbons among them. */
+export class PlayerAchievement_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const accountId = this.getValue('account_id') as string | number
+    const papi = getPapi()
+    papi.account.achievements(accountId, (error: unknown, answer: unknown) => {
+      if (!papi.handleError(error)) {
+        const record = isRecord(answer) ? (answer[accountId] ?? answer) : undefined
+        const saveTo = String(this.getValue('saveTo') ?? 'playerAchievements')
+        this.setValue(saveTo, isRecord(record) ? withRibbons(record) : undefined)
+      }
+      callback()
+    })
+  }
+}
+
+/** The client keeps the record it has answered, so this is a new one. */
+function withRibbons({ ribbons, achievements, ...record }: DataRecord): DataRecord {
+  const { spgSpotting = 0, ...counts } = (ribbons ?? {}) as Counts
+  if (spgSpotting) counts['spotting'] = (counts['spotting'] ?? 0) + spgSpotting
+  return { ...record, achievements: { ...(achievements as Counts), ...counts } }
+}
