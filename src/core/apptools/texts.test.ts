@@ -56,6 +56,7 @@ test('what is no JSON stays as it is', () => {
   expect(safeParse('{"a":[1]}')).toEqual({ a: [1] })
   expect(safeParse('{a')).toBe('{a')
   expect(safeParse(record)).toBe(record)
+  expect(safeParse([5])).toEqual([5])
   expect(safeStringify(cycle)).toBe('[object Object]')
 })
 

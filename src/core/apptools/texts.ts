@@ -29,7 +29,7 @@ export const createId = (): string => Math.round(Math.random() * (2 ** 52 - 1)).
 /** Reads a JSON text; what is none comes back as it is. */
 export function safeParse(v: unknown): unknown {
   try {
-    return JSON.parse(v as string)
+    return typeof v === 'string' ? JSON.parse(v) : v
   } catch {
     return v
   }
