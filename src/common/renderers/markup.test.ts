@@ -46,3 +46,20 @@ test('a template shows the tile’s data with that of the context over it, in on
   tile.Render()
   expect(tile.element!.textContent).toBe('<i>b</i> 2')
 })
+
+test('a template can show the end of the page that it stands in', () => {
+  const data = { html: '<div style="height: 900px"></div>', forceVertScrollVisible: 'maincontent' }
+  const controller = createTestApp({
+    layouts: {
+      app: column('*', { id: 'maincontent', content: 'page', allowscroll: true }),
+      page: column('#', { renderer: 'Text', data: { text: 'above' } }, { renderer: 'HtmlTemplate', data }),
+    },
+  })
+  const scrolledToEnd = () => {
+    const { scrollTop, clientHeight, scrollHeight } = controller.elementMap['maincontent']!.element!
+    return scrollTop > 0 && scrollTop + clientHeight === scrollHeight
+  }
+  expect(scrolledToEnd()).toBe(true)
+  controller.transition('maincontent', 'page', {}, true)
+  expect(scrolledToEnd()).toBe(true)
+})

@@ -42,7 +42,7 @@ export class Html_Renderer extends TileRenderer {
 /** Shows a template of the layout, filled from the tile's data. */
 export class HtmlTemplate_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
-    const { mergeContextData, vertScroll, forceVertScrollVisible } = tile.data
+    const { mergeContextData, vertScroll } = tile.data
     const merged = app.controller.context[String(mergeContextData)]
     if (isRecord(merged)) Object.assign(tile.data, merged)
 
@@ -52,6 +52,11 @@ export class HtmlTemplate_Renderer extends TileRenderer {
       : new HtmlTemplateApplier().ApplyTemplateToHTML(html, tile.data, tile)
     const block = showMarkup(tile, markup)
     if (vertScroll) block.style.overflowY = 'auto'
+  }
+
+  /** The element to scroll to its end has its full height only now. */
+  override PostRender(tile: Tile): void {
+    const { forceVertScrollVisible } = tile.data
     if (!forceVertScrollVisible) return
     const scrolling = tile.element?.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
     if (scrolling) scrolling.scrollTop = scrolling.scrollHeight
