@@ -149,3 +149,12 @@ test('labels keep their language when an accordion is drawn again', async () => 
   delete AppConfig['defaultEnglishLocalizationStrings']
   expect(header(controller, 'first').textContent).toBe('sort by')
 })
+
+test('a list in the body follows the data of its accordion', () => {
+  const bodyElement = { renderer: 'MultiColumnTileList', data: { listItemRenderer: 'Box', listAspectRatio: 4 } }
+  const controller = open(accordion('first', { bodyElement, expanded: true, listdata: [{ name: 'a' }] }))
+  expect(shown()).toEqual(['firstdown', 'a', 'foot'])
+  controller.elementMap['first']!.data['listdata'] = [{ name: 'b' }, { name: 'c' }]
+  controller.DoReRender()
+  expect(shown()).toEqual(['firstdown', 'b', 'c', 'foot'])
+})

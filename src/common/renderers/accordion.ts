@@ -86,7 +86,7 @@ function showPart(tile: Tile, name: PartName): void {
   part.cache['localizedStrings'] = false
   tile.AddTile(part)
   if (part.element && part.element.parentElement !== tile.element) tile.element?.append(part.element)
-  part.Render()
+  part.Rerender()
 }
 
 function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
