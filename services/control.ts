@@ -75,6 +75,7 @@ const report = (state: State) => ({
   faults: state.faults.list,
   versionFile: state.versionFile,
   newsItems: state.newsItems,
+  clanOperations: { seconds: state.clans.operations.seconds, end: state.clans.operations.end },
   analytics: state.analytics,
   errors: state.errors,
   pushSubscriptions: state.pushSubscriptions,

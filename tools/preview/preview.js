@@ -67,16 +67,25 @@ function showTime() {
 const control = '../services/control'
 
 /**
+ * Whether all that is wanted is present, down to the members of members.
+ * @param {object} wanted
+ * @param {Record<string, any>} present
+ * @returns {boolean}
+ */
+const holds = (wanted, present) =>
+  Object.entries(wanted).every(([name, value]) => {
+    // How often a fault still comes changes with every request.
+    if (name === 'times') return true
+    return typeof value === 'object' ? holds(value, present[name] ?? {}) : present[name] === value
+  })
+
+/**
  * Whether the services are already in the state that a command brings about.
  * @param {Record<string, unknown>} command
  * @param {Record<string, unknown> & { faults: Record<string, unknown>[] }} state
  */
-function isOn({ fault, ...rest }, state) {
-  const holds = (/** @type {object} */ wanted, /** @type {Record<string, unknown>} */ present) =>
-    // How often a fault still comes changes with every request.
-    Object.entries(wanted).every(([name, value]) => name === 'times' || present[name] === value)
-  return fault ? state.faults.some((present) => holds(fault, present)) : holds(rest, state)
-}
+const isOn = ({ fault, ...rest }, state) =>
+  fault ? state.faults.some((present) => holds(fault, present)) : holds(rest, state)
 
 /** The services say themselves which faults they can play. */
 async function showSwitches() {
