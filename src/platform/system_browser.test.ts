@@ -25,13 +25,16 @@ test.each([
   expect(onPhone.mock.calls).toEqual(opened ? [[opened, '_system']] : [])
 })
 
-test('the store page of a phone without a store plug-in is a web page', () => {
-  const open = vi.spyOn(window, 'open').mockReturnValue(null)
-  vi.stubGlobal('device', { platform: 'Android' })
-  openStorePage('app.local.test')
-  expect(open).toHaveBeenCalledWith(
-    'https://play.google.com/store/apps/details?id=app.local.test',
-    '_blank',
-    'noopener',
-  )
+test.each([
+  ['Android', 'app.local.test', 'app.local.test', 'https://play.google.com/store/apps/details?id=app.local.test'],
+  ['iOS', '100200300', 'id100200300', 'https://apps.apple.com/app/id100200300'],
+])('the store page on %s, which is a web page without a store plug-in', (platform, storeId, name, address) => {
+  vi.stubGlobal('device', { platform })
+  const inTab = vi.spyOn(window, 'open').mockReturnValue(null)
+  openStorePage(storeId)
+  expect(inTab).toHaveBeenCalledWith(address, '_blank', 'noopener')
+  const inStore = vi.fn()
+  vi.stubGlobal('cordova', { plugins: { market: { open: inStore } } })
+  openStorePage(storeId)
+  expect(inStore).toHaveBeenCalledWith(name)
 })

@@ -10,7 +10,7 @@ declare global {
 const SAFE_PROTOCOLS = ['http:', 'https:', 'mailto:']
 
 const storePages: Record<string, string> = {
-  iOS: 'https://apps.apple.com/app/id',
+  iOS: 'https://apps.apple.com/app/',
   Android: 'https://play.google.com/store/apps/details?id=',
   'amazon-fireos': 'https://www.amazon.com/gp/mas/dl/android?p=',
 }
@@ -38,7 +38,9 @@ export const systemBrowser = {
 
 /** Opens an app's page in the store of the phone's system. */
 export function openStorePage(storeId: string): void {
+  // One store numbers its apps, and wants "id" before the number.
+  const name = /^\d+$/.test(storeId) ? `id${storeId}` : storeId
   const market = window.cordova?.plugins?.market
-  if (market) market.open(storeId)
-  else systemBrowser.open((storePages[deviceRecord().platform] ?? '') + encodeURIComponent(storeId))
+  if (market) market.open(name)
+  else systemBrowser.open((storePages[deviceRecord().platform] ?? '') + encodeURIComponent(name))
 }
