@@ -247,6 +247,24 @@ test('closing a message box leaves the pop-up under it as it was', () => {
   expect(isMaskShown()).toBe(false)
 })
 
+test('a control over a pop-up is cancelled before the pop-up', () => {
+  open('first')
+  const { control } = popupOf('first') as PopupState
+  ShowMessageBox('Title', 'text', 'Close')
+  controller.handleBackButton()
+  expect(controller.currentControl).toBe(control)
+
+  const tile = tileOf('inner')
+  const OnCancel = vi.spyOn(tile, 'OnCancel').mockReturnValue()
+  const list = CreateControl()
+  ShowControl(list, 0, 0, tile)
+  sendTap(controller.controlMask as HTMLElement)
+  expect(OnCancel).toHaveBeenCalledOnce()
+  DestroyControl(list)
+  controller.handleBackButton()
+  expect([popupOf('first'), isMaskShown()]).toEqual([undefined, false])
+})
+
 test("a control's touches and its cancel go to its tile, and its anchor stays in sight", () => {
   const tile = tileOf('first')
   const OnCancel = vi.spyOn(tile, 'OnCancel')

@@ -161,6 +161,10 @@ export function onTap(element: HTMLElement, action: () => void): void {
 /** Whether the control is in sight. */
 export const isShown = (control: Element): boolean => shownControls.has(control)
 
+/** The shown control that lies over all others. */
+export const topControl = (): HTMLElement | undefined =>
+  [...(document.getElementById(MASK_ID)?.children ?? [])].findLast(isShown) as HTMLElement | undefined
+
 function routeTouches(control: HTMLElement, tile: Tile | null, signal: AbortSignal): void {
   for (const type of ['touchstart', 'touchend', 'touchmove']) {
     const handle = (event: Event) => {
@@ -192,7 +196,7 @@ function hideControl(control: HTMLElement | null): void {
 
 function updateCurrentControl(): void {
   const { controller } = app
-  const current = [...(controller.controlMask?.children ?? [])].findLast(isShown) as HTMLElement | undefined
+  const current = topControl()
   controller.currentControl = current ?? null
   controller.currentControlIgnoreTouch = !!current && !!shownControls.get(current)?.ignoresTouchController
 }

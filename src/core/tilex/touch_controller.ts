@@ -1,4 +1,5 @@
 import { appProfile } from '../../profiler.ts'
+import { topControl } from '../controls/mask.ts'
 import { CloseMessageBox } from '../controls/message_box.ts'
 import type { DataRecord } from '../data.ts'
 import { onEvent } from '../groups.ts'
@@ -189,7 +190,11 @@ export class TouchController {
 
   /** Cancels whatever was opened last; false when there is nothing to cancel. */
   Cancel(): boolean {
-    const entry = this.innermost().cancelStack.pop()
+    const innermost = this.innermost()
+    const control = topControl()
+    // A list or message is registered with the root, also when it lies over a pop-up.
+    const isCovered = control && !control.contains(innermost.outerTile.element)
+    const entry = (isCovered ? this : innermost).cancelStack.pop()
     if (!entry) return false
     const { tile, data } = entry
     if (tile) {
