@@ -35,6 +35,12 @@ test('numbers are written for the locale of the phone or a given one', () => {
   expect(formatNumberForLocale('1234.5', 'en')).toBe('1,234.5')
 })
 
+test.each(['de_DE', 'de_DE_#Latn', 'de_DE@calendar=gregorian'])('a phone may call its locale %s', (locale) => {
+  app.controller.locale = locale
+  expect(formatNumberForLocale(1234.5)).toBe('1.234,5')
+  expect(formatDate(time.getTime())).toBe('31.12.19')
+})
+
 test.each([
   ['de-AT', '31.12.19, 09:05'],
   ['pt', '12.31.19, 9:05AM'],

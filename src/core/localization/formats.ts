@@ -8,10 +8,13 @@ const numberFormats = new Map<string | undefined, Intl.NumberFormat>()
 
 const currentLocale = () => (tool_isTool() ? 'en-US' : app.controller.locale)
 
+/** Some phones write "de_DE", "zh_TW_#Hant" or "de_DE@calendar=gregorian", which the formats refuse. */
+const languageTag = (locale: string | undefined) => locale?.replace(/[_-]?[#@].*/, '').replaceAll('_', '-') || undefined
+
 function dateFormat(locale: string | undefined): Intl.DateTimeFormat {
   let format = dateFormats.get(locale)
   if (!format) {
-    format = new Intl.DateTimeFormat(locale, {
+    format = new Intl.DateTimeFormat(languageTag(locale), {
       year: '2-digit',
       month: '2-digit',
       day: '2-digit',
@@ -39,7 +42,7 @@ export function formatDate(timestamp: unknown, showTime = false): string {
 export function formatNumberForLocale(number: number | string, locale: string | undefined = currentLocale()): string {
   let format = numberFormats.get(locale)
   if (!format) {
-    format = new Intl.NumberFormat(locale)
+    format = new Intl.NumberFormat(languageTag(locale))
     numberFormats.set(locale, format)
   }
   return format.format(Number(number))
