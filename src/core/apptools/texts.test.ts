@@ -41,6 +41,7 @@ test('an error text holds both the message and the stack', () => {
   expect(getMessageAndStack(error)).toBe(error.stack)
   error.stack = 'at work'
   expect(getMessageAndStack(error)).toBe('broken \nat work')
+  expect(getMessageAndStack({ message: 'refused', stack: null })).toBe('refused \n')
   expect(getMessageAndStack(null)).toBe('')
 })
 

@@ -3,8 +3,9 @@ import type { HttpFailure } from '../../platform/http.ts'
 /** Blank or missing errors give the empty text; else the result holds both the message and the stack. */
 export function getMessageAndStack(err: unknown): string {
   if (!err) return ''
-  const { message = String(err), stack = '' } = err as Partial<Error>
-  return stack.includes(message) ? stack : `${message} \n${stack}`
+  const { message, stack } = err as Partial<Error>
+  const text = message ?? String(err)
+  return stack?.includes(text) ? stack : `${text} \n${stack ?? ''}`
 }
 
 /** Says what has become of a failed HTTP request. */
