@@ -15,3 +15,7 @@ test('a record tells when its members are set and read', () => {
   expect(onGet.mock.calls).toEqual([['x', 3]])
   expect(Object.keys(record)).toEqual(['x', 'y'])
 })
+
+test('a member that was never set is missing, whatever its name', () => {
+  expect(createProxy(['x', 'constructor'])['constructor']).toBeUndefined()
+})

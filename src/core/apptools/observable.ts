@@ -5,18 +5,19 @@ export function createProxy(
   onGet?: (name: string, value: unknown) => void,
 ): Record<string, unknown> {
   const names = Array.isArray(props) ? (props as string[]) : Object.keys(props)
-  const values: Record<string, unknown> = {}
+  const values = new Map<string, unknown>()
   const record: Record<string, unknown> = {}
   for (const name of names) {
     Object.defineProperty(record, name, {
       enumerable: true,
       set(value: unknown) {
         onSet?.(name, value)
-        values[name] = value
+        values.set(name, value)
       },
       get() {
-        onGet?.(name, values[name])
-        return values[name]
+        const value = values.get(name)
+        onGet?.(name, value)
+        return value
       },
     })
   }
