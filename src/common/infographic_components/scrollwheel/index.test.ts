@@ -81,3 +81,9 @@ test('a wheel without sizes shows nothing and has no value', async () => {
   composite.updateCompositeData({})
   expect(onData).not.toHaveBeenCalled()
 })
+
+test('a wheel that gets new data while its pictures load does not hold up its composite', async () => {
+  const { composite } = show({ itemClass: 'generic', items: [{ image: picture('blue') }] })
+  composite.updateCompositeData({ other: 1 })
+  await vi.waitFor(() => expect(composite.loaded).toBe(true))
+})

@@ -61,13 +61,16 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     // When the entries are there at once, the composite itself configures the controller.
     let isLate = false
     this.setupItems(() => {
-      ready?.()
       if (isLate) this.controller?.configure()
-    })
+    }, ready)
     isLate = true
   }
 
-  private setupItems(onReady: () => void): void {
+  /**
+   * @param onReady the entries can be used; not called for those that others have replaced before they were loaded
+   * @param onLoaded always called, since the composite waits for it
+   */
+  private setupItems(onReady: () => void, onLoaded?: () => void): void {
     const { itemClass } = this.componentData
     this.entries = itemClass && itemClass in contents ? contents[itemClass](this.componentData) : []
     const items = this.entries.map((entry) => createItem(this, entry))
@@ -76,10 +79,13 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     let loading = items.length + 1
     const loaded = () => {
       loading--
-      if (loading || items !== this.items) return
-      this.placeItems()
-      this.isReady = !Number.isNaN(this.sizing.totalSize)
-      onReady()
+      if (loading) return
+      if (items === this.items) {
+        this.placeItems()
+        this.isReady = !Number.isNaN(this.sizing.totalSize)
+        onReady()
+      }
+      onLoaded?.()
     }
     for (const item of items) item.load(loaded)
     // The strip may be drawn before the last picture has come.
