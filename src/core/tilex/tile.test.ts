@@ -122,6 +122,22 @@ test('a renderer that builds tiles of its own is asked again for a redraw', () =
   expect([items.mock.calls.length, second?.destroyed, tile.element?.childElementCount]).toEqual([3, false, 2])
 })
 
+test('the divider above a list stays when the list is built anew', () => {
+  class List extends TileRenderer {
+    override RenderHTML(list: Tile): void {
+      list.rerenderAsTile = true
+      list.AddTile(new Tile('item'))
+      list.element?.append(document.createElement('ul'))
+    }
+  }
+  const tile = new Tile('list')
+  tile.SetData({ topdivider: 'scanlight' })
+  tile.SetRenderer(new List())
+  tile.Render()
+  tile.Rerender()
+  expect([...(tile.element?.children ?? [])].map(({ tagName }) => tagName)).toEqual(['DIV', 'UL'])
+})
+
 test('a tile leaves the tables of the controller when it goes, but not those entries that are no longer its own', () => {
   const [old, tile] = [new Tile('tile_1'), new Tile('tile_2')]
   const element = { id: 'name', data: { listenForContextChange: true } }

@@ -299,7 +299,11 @@ export class Tile extends TouchTarget {
       container.Rerender(pass)
       return
     }
-    if (container && !this.dontClearChildrenOnRerender) container.Destroy()
+    if (container && !this.dontClearChildrenOnRerender) {
+      container.Destroy()
+      // It has emptied the element, and the divider above the content is drawn only where there is none yet.
+      this.cache['topdivider'] = undefined
+    }
     this.container = null
     this.draw(pass)
   }
