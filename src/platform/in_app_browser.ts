@@ -44,15 +44,15 @@ export function openInAppBrowser(address: string, options: string, listeners: In
 const frameMarkup = `
   <style>
     dialog { position: fixed; inset: 0; width: 100%; height: 100%; max-width: none; max-height: none; padding: 0;
-      border: 0; outline: 0; background: #101214; color: #999; font: 14px/44px system-ui, sans-serif }
+      border: 0; background: #101214; color: #999; font: 14px/44px system-ui, sans-serif }
     dialog[open] { display: flex; flex-direction: column }
-    header { display: flex; padding-left: 12px }
+    header { display: flex; padding-left: 12px; outline: 0 }
     span { flex: 1; overflow: hidden; white-space: nowrap; text-overflow: ellipsis }
     button { width: 44px; border: 0; background: none; color: #fff; font: inherit; font-size: 20px }
     iframe { flex: 1; border: 0; background: #fff }
   </style>
-  <dialog autofocus>
-    <header><span></span><button type="button" aria-label="Close">✕</button></header>
+  <dialog>
+    <header tabindex="-1" autofocus><span></span><button type="button" aria-label="Close">✕</button></header>
     <iframe></iframe>
   </dialog>`
 
