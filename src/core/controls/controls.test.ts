@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
-import { sendDrag, sendTap } from '../../../test/support/touch_events.ts'
+import { sendDrag, sendTap, sendTouch } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import {
   ClosePopup,
@@ -98,6 +98,8 @@ test('a pop-up that is longer than the screen scrolls between its edges, above i
 
 test('a touch on a tile of a pop-up goes on to the owner; one beside its tiles goes nowhere', () => {
   open('first')
+  // Devices lose touch ends: this touch must not close the pop-up later.
+  sendTouch('touchstart', controller.controlMask as HTMLElement)
   sendTap(elementOf('inner'))
   expect(OnTap.mock.calls).toEqual([['first']])
   sendTap((popupOf('first') as PopupState).control)

@@ -27,15 +27,13 @@ interface ShownControl {
 /** The controls that are shown; the mask holds them in the order of showing. */
 const shownControls = new WeakMap<Element, ShownControl>()
 
-/** A touch has begun on the mask itself, not on a control. */
-let touchStarted = false
 let ignoreTouch = false
 
 /** Puts the dimming mask into the page. Everything that shows over a screen lies on it. */
 export function InitControls(): void {
   // That of a controller before this one.
   document.getElementById(MASK_ID)?.remove()
-  touchStarted = ignoreTouch = false
+  ignoreTouch = false
   const mask = document.createElement('div')
   mask.id = MASK_ID
   Object.assign(mask.style, {
@@ -46,20 +44,14 @@ export function InitControls(): void {
     overflow: 'hidden',
     background: 'rgba(0, 0, 0, 0.8)',
   })
-  mask.addEventListener('touchstart', OnControlMaskTouchStart, { passive: true })
   mask.addEventListener('touchend', OnControlMaskTouchEnd)
   document.body.append(mask)
   app.controller.controlMask = mask
 }
 
-function OnControlMaskTouchStart({ target, currentTarget }: TouchEvent): void {
-  if (target === currentTarget) touchStarted = true
-}
-
-function OnControlMaskTouchEnd(): void {
-  const isTouched = touchStarted
-  touchStarted = false
-  if (isTouched && !ignoreTouch) app.controller.OnCancel()
+/** A touch ends on the element that it began on: the mask itself, or something in a control. */
+function OnControlMaskTouchEnd({ target, currentTarget }: TouchEvent): void {
+  if (target === currentTarget && !ignoreTouch) app.controller.OnCancel()
 }
 
 /** While set, touches on the mask cancel nothing. */
