@@ -67,7 +67,8 @@ export function configureComposite(composite: Composite, ownerData: DataRecord, 
     const { x, y, width, height } = rect
     component.create(composite, x, y, width, height, composite.width, composite.height)
     component.styles = configureStyles(styles, rect)
-    initialize(configured, ownerData, sync)
+    // Those that miss the 20 s are drawn when they come.
+    initialize(configured, ownerData, sync, () => composite.loaded && composite.requestDraw())
     controller?._create(component)
   }
   for (const { controller } of composite.components) controller?.configure()
@@ -86,14 +87,25 @@ export function updateCompositeData(
     const { component, definition, descriptor } = configured
     Object.assign(configured, configureComponentData(descriptor, definition, ownerData))
     hasChanged ||= differ(component.componentData, configured.data)
-    initialize(configured, ownerData, sync)
+    // A picture that was missing before may be there this time.
+    if (!initialize(configured, ownerData, sync)) hasChanged = true
   }
   for (const { controller } of components) controller?.configure()
   sync.wait()
 }
 
-/** Most components are ready when this returns. Only the others have to be waited for. */
-function initialize({ component, data }: ConfiguredComponent, ownerData: DataRecord, sync: SyncObject): void {
+/**
+ * Only components that have something to load have to be waited for.
+ *
+ * @param onLoaded called for those
+ * @returns whether the component is ready already
+ */
+function initialize(
+  { component, data }: ConfiguredComponent,
+  ownerData: DataRecord,
+  sync: SyncObject,
+  onLoaded?: () => void,
+): boolean {
   let isReady = false
   let onReady: (() => void) | undefined
   const ready = () => {
@@ -106,7 +118,8 @@ function initialize({ component, data }: ConfiguredComponent, ownerData: DataRec
     console.log((error as Error).stack)
     isReady = true
   }
-  if (!isReady) onReady = sync.addCallback(null, component.id)
+  if (!isReady) onReady = sync.addCallback(onLoaded, component.id)
+  return isReady
 }
 
 /** Lists and records are passed over: the owner's data is compared as a whole. */

@@ -155,6 +155,25 @@ test('new data reaches the components, and the host learns whether there is anyt
   expect(update()).toEqual([[false]])
 })
 
+test('what has taken long to load is drawn when it comes', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const loading: (() => void)[] = []
+  vi.spyOn(TextComponent.prototype, 'initialize').mockImplementation((_, ready) => {
+    if (ready) loading.push(ready)
+  })
+  const composite = showComposite([component('TextComponent')])
+  vi.advanceTimersByTime(21_000)
+  await drawn(composite)
+  loading.pop()?.()
+  await drawn(composite)
+
+  const onUpdated = vi.fn()
+  composite.updateCompositeData({}, onUpdated)
+  loading.pop()?.()
+  expect(onUpdated).toHaveBeenCalledExactlyOnceWith(true)
+  vi.useRealTimers()
+})
+
 test('a destroyed composite reports nothing, draws nothing and takes its spinner along', async () => {
   vi.spyOn(TextComponent.prototype, 'initialize').mockReturnValue()
   const parent = document.createElement('div')
