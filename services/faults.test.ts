@@ -25,6 +25,15 @@ test.each<[kind: string, failure: Partial<Fault>, status: number, text: string]>
   expect(performance.now() - start).toBeGreaterThan(55)
 })
 
+test('a fault that is switched on again begins anew', async () => {
+  const { control, get } = startServices()
+  const fault = { call: 'encyclopedia/info', error: 'SOURCE_NOT_AVAILABLE', times: 2 }
+  await control.send({ fault })
+  await get('encyclopedia/info')
+  await control.send({ fault })
+  expect((await control.look()).faults).toEqual([fault])
+})
+
 test('a call without an answer waits until the reset', async () => {
   const { request, control } = startServices()
   await control.send({ fault: { call: 'realm', noAnswer: true } })

@@ -22,6 +22,9 @@ export interface Fault {
   noAnswer?: boolean
 }
 
+/** The fault without the number of requests that it still meets. */
+const kindOf = ({ times, ...kind }: Fault) => JSON.stringify(kind)
+
 export class Faults {
   private active: Fault[] = []
   private readonly waiting = new Set<() => void>()
@@ -30,8 +33,10 @@ export class Faults {
     return this.active
   }
 
+  /** One that is on already begins anew: a switch pressed twice delays no longer than once. */
   add(fault: Fault): void {
-    this.active.push({ ...fault })
+    const same = kindOf(fault)
+    this.active = [...this.active.filter((present) => kindOf(present) !== same), { ...fault }]
   }
 
   /** Requests that still wait for an answer get one. */
