@@ -69,6 +69,8 @@ test('tells version, memory and language of a phone, and calls back outside one 
 test("the start waits for a phone's facts, but not for ever, and not outside a phone", async () => {
   await deviceFacts()
   vi.stubGlobal('cordova', {})
+  vi.stubGlobal('AppVersion', { version: null, build: null })
+  expect([appVersion(), buildCode()]).toEqual([undefined, undefined])
   vi.useFakeTimers()
   const told = vi.fn()
   const waiting = [deviceFacts().then(told)]

@@ -24,7 +24,8 @@ declare global {
   interface Window {
     cordova?: PhoneBridge
     device?: PhoneDevice
-    AppVersion?: { version: string; build?: string | number }
+    /** Its members are null until the phone has told them. */
+    AppVersion?: { version: string | null; build?: string | number | null }
     chrome?: {
       system?: { memory?: { getInfo(success: (info: { capacity: number; availableCapacity: number }) => void): void } }
     }
@@ -50,7 +51,7 @@ const FACTS_TIME_LIMIT = 5000
 export async function deviceFacts(): Promise<void> {
   const { cordova, AppVersion } = window
   if (!cordova) console.log('No phone: the app behaves as on iOS 8.')
-  if (!cordova || AppVersion) return
+  if (!cordova || AppVersion?.version) return
   await new Promise<void>((resolve) => {
     onDeviceReady(resolve)
     setTimeout(resolve, FACTS_TIME_LIMIT)
@@ -70,13 +71,10 @@ export function deviceRecord(): DeviceRecord {
 }
 
 /** None outside a device. */
-export const appVersion = (): string | undefined => window.AppVersion?.version
+export const appVersion = (): string | undefined => window.AppVersion?.version ?? undefined
 
 /** The number of this build in the store; none outside a device. */
-export function buildCode(): string | undefined {
-  const build = window.AppVersion?.build
-  return build === undefined ? undefined : String(build)
-}
+export const buildCode = (): string | undefined => window.AppVersion?.build?.toString()
 
 /** All zero where the phone doesn't tell. */
 export function deviceMemory(callback: (memory: DeviceMemory) => void): void {
