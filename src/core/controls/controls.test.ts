@@ -192,6 +192,7 @@ test('a touch handler that answers closes the pop-up itself, and hears one okay 
 test.each([
   [{ popupTopOffset: 0, popupLeftOffset: 0.1 }, [36, 12]],
   [{ popupHeight: 1, popupTopOffset: 0 }, [11, 12, 338, 638]],
+  [{ popupHeight: 0.9 }, [11, 32, 338, 574]],
   [{ popupWidth: '.5', popupHeight: 0.5, popupTopOffset: 0.25 }, [11, 172, 158, 319]],
 ])('a pop-up can have a place of its own: %j', (data, place) => {
   open('first', 'question', data)

@@ -107,7 +107,7 @@ export function ShowPopup(
     const shownHeight = Math.min(contentHeight, room)
     const panelHeight = data.popupHeight ? height : shownHeight + buttonRoom
     for (const button of buttons) button.style.top = styleSizeString(shownHeight + BUTTON_MARGIN, 'px')
-    ShowControl(control, left, top ?? (controller.curHeight - shownHeight - buttonRoom) / 2)
+    ShowControl(control, left, top ?? (controller.curHeight - panelHeight) / 2)
     // Whatever was opened meanwhile lies under this one.
     parentTouchController?.innermost().pushController(popupTouchController)
     // The layout's background goes on below the buttons, but what scrolls ends above them.
