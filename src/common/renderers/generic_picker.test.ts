@@ -6,7 +6,8 @@ import { definitions } from '../composite/library.ts'
 
 afterEach(() => definitions.clear())
 
-test('each new choice goes into the context once, and a new drawing leaves the wheel where it is', () => {
+/** A list that is sorted by tier, though by name where nobody has chosen. */
+function open() {
   definitions.set('sort', definitionOf([]))
   const picker = {
     renderer: 'GenericPicker',
@@ -25,12 +26,22 @@ test('each new choice goes into the context once, and a new drawing leaves the w
   controller.transition('outercontainer', 'page')
 
   const tile = controller.elementMap['picker']!
-  expect(tile.data).toMatchObject({ wheel: 'tier', value: 'name' })
   const composite = Reflect.get(tile.renderer!, 'composite') as Composite
+  return { tile, composite, updateContext: vi.spyOn(controller, 'UpdateContext') }
+}
+
+test('each new choice goes into the context once, and a new drawing leaves the wheel where it is', () => {
+  const { tile, composite, updateContext } = open()
+  expect(tile.data).toMatchObject({ wheel: 'tier', value: 'name' })
   const updateData = vi.spyOn(composite, 'updateCompositeData')
-  const updateContext = vi.spyOn(controller, 'UpdateContext')
   for (const value of ['tier', 'tier', 'nation', 'nation', 'tier']) composite.onValueChanged('wheel', value)
   expect(updateContext.mock.calls.map(([update]) => update)).toEqual([{ sortBy: 'nation' }, { sortBy: 'tier' }])
   expect(tile.data['selectedItemId']).toBe('tier')
   expect(updateData).not.toHaveBeenCalled()
+})
+
+test('the preset can be chosen again', () => {
+  const { composite, updateContext } = open()
+  composite.onValueChanged('wheel', 'name')
+  expect(updateContext.mock.calls.map(([update]) => update)).toEqual([{ sortBy: 'name' }])
 })

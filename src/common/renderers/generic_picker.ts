@@ -24,16 +24,17 @@ class PickerController implements CompositeController {
 
   configure(composite: Composite, tile: Tile): void {
     const { renderer } = this
+    const { controller } = app
     const contextItem = String(renderer.getValue('contextItem'))
-    let selected = renderer.getValue('selectedItemId')
-    renderer.setValue('value', selected)
+    const preset = renderer.getValue('selectedItemId')
+    renderer.setValue('value', preset)
+    // The wheel begins with the choice in force. It may report that here too, once its pictures have come.
+    let selected = controller.context[contextItem] ?? preset
     composite.onEvent('data', ({ value }) => {
       if (value === selected) return
       selected = value
       renderer.setValue('selectedItemId', value)
-      const { controller } = app
-      // A wheel that has had to load its pictures reports late where it begins.
-      if (controller.context[contextItem] !== value) controller.UpdateContext({ [contextItem]: value }, true, tile)
+      controller.UpdateContext({ [contextItem]: value }, true, tile)
     })
   }
 }
