@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
-import { TileRenderer } from '../core/elementBase.ts'
+import { DataResolver, TileRenderer } from '../core/elementBase.ts'
 import type { Tile } from '../core/tilex/index.ts'
 import type { LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
 
@@ -17,6 +17,14 @@ class Noted_Renderer extends TileRenderer {
   }
 }
 
+let answer: () => void
+
+class Late_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    answer = callback
+  }
+}
+
 const noted = (name: string): LayoutElement => ({
   renderer: 'Noted',
   id: name,
@@ -28,12 +36,13 @@ const layouts = {
   home: column(0.5, noted('home')),
   list: column(0.5, noted('list')),
   video: column(0.5, noted('video')),
+  late: column(0.5, { ...noted('late'), dataResolver: 'Late' }),
 } satisfies LayoutTable
 
 let controller: AppController
 
 beforeEach(() => {
-  controller = createTestApp({ layouts, renderers: { Noted_Renderer } })
+  controller = createTestApp({ layouts, renderers: { Noted_Renderer }, resolvers: { Late_Resolver } })
   drawn.length = heard.length = 0
 })
 
@@ -58,6 +67,16 @@ test('a way that leads nowhere leaves context and history as they are', () => {
   expect([controller.context, controller.curNavEntry, drawn, heard]).toEqual([{}, curNavEntry, [], []])
   controller.transition('content', 'no such page', null, true)
   expect([controller.curNavEntry, drawn]).toEqual([curNavEntry, []])
+})
+
+test.each([
+  ['nowhere', 'list'],
+  ['maincontent', 'no such page'],
+])('a page that waits for its data still comes after a way to %s, %s', (target, payload) => {
+  controller.transition('maincontent', 'late')
+  controller.transition(target, payload)
+  answer()
+  expect(drawn).toEqual(['late'])
 })
 
 test('a context update without a transition is told to those that listen, as often as they are there', () => {

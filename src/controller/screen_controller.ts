@@ -272,7 +272,6 @@ export abstract class ScreenController {
         this.transition(target, payload, context, addNavHistory, firstRender, scrollTop, options, updateCurrNavContext)
       return
     }
-    this.cancelTransition()
 
     let layoutName = payload
     if (payload === 'loginScreen') this.usingAsGuest = false
