@@ -1,8 +1,9 @@
 import { compositeFile } from '../written_composite.ts'
 import { frame } from './frame.ts'
+import { lines } from './lines.ts'
 import { palette } from './palette.ts'
 import { samples } from './samples.ts'
 import { ships } from './ships.ts'
 import { videos } from './videos.ts'
 
-export const zeph = { palette, composites: compositeFile(frame, videos, samples, ships) }
+export const zeph = { palette, composites: compositeFile(frame, lines, videos, samples, ships) }

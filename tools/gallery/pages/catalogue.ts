@@ -110,6 +110,14 @@ const samples: Record<string, DataRecord> = {
   MainPageStatsButton: { text: 'Stats' },
   xpElement: { text: 'Average experience per battle', value: 1204, image: 'xp' },
   DebugMemoryDisplay: { components: { UsedMemory: { value: 120 }, FreeMemory: { value: 80 } } },
+  appTopBar: { components: { header: { text: 'Home' } } },
+  guest_appTopBar: { components: { header: { text: 'Home' } } },
+  appTopBar_Tablet: {
+    components: { header: { text: 'Next Ship' }, backButton: { enabledImage: 'icon_arrow_left_02' } },
+  },
+  drawMainButton: { components: { image: { image: 'ship_lg_ca' }, label: { text: 'Ships' } } },
+  drawerListButton: { components: { image: { image: 'gen_account_normal' }, label: { text: 'Service Record' } } },
+  genericButton: { text: 'Back' },
   shipHeader: {
     components: {
       nation: { image: 'bg/bg_flag_usa' },
