@@ -39,6 +39,8 @@ test.each<[string, TextData]>([
 test('a value counts up where it should', () => {
   expect(textOf({ value: 200, pctScaleValue: true }, 0.5)).toBe('100')
   expect(textOf({ value: 200 }, 0.5)).toBe('200')
+  const rounded = { roundingMode: 'round', digits: 1, pctScaleValue: true } as const
+  expect([1234567, 2.6].map((value) => textOf({ ...rounded, value }, 0.3))).toEqual(['370,370', '0.8'])
 })
 
 /** The rows and columns that hold anything, px. */

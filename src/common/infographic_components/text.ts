@@ -103,7 +103,9 @@ export class TextComponent extends InfographicComponentBase<TextData> {
     const number = Number(value) * (multiplyBy100 ? 100 : 1)
     if (valueMode === 'romanize') return romanizeNumber(Math.round(number))
 
-    const shown = pctScaleValue ? number * pct : number
+    // Whole numbers count up in whole steps: with decimals on the way they would need more room than in the end.
+    const reached = Number.isInteger(number) ? Math.round(number * pct) : number * pct
+    const shown = pctScaleValue ? reached : number
     const text =
       valueMode === 'scale'
         ? scaleNumber(shown, textComponentSelectScalePoint(beginScalePoint || 0), digits || 0)
