@@ -7,6 +7,7 @@ const controls = {
   gen_reseticon: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
   icon_arrow_down_01: { shows: 'open', lines: 'm5 8.5 7 7 7-7' },
   icon_arrow_left_02: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
+  icon_arrow_right_02: { shows: 'go on', lines: 'M9.5 4.5 17 12l-7.5 7.5' },
   icon_hamburger: { shows: 'menu', lines: 'M3 5.5h18M3 12h18M3 18.5h18' },
   icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
 } satisfies Record<string, Picture>

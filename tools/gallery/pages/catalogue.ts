@@ -57,6 +57,18 @@ const wheels = {
   ],
 }
 
+const captain = (statValueLeft: number, statValueCenter: number, statValueRight: number) => ({
+  components: {
+    title: { text: 'My Ships' },
+    userName: { text: 'SaltyKettle' },
+    statValueLeftLeft: { value: 1234 },
+    statValueLeft: { value: statValueLeft },
+    statValueCenter: { value: statValueCenter },
+    statValueRight: { value: statValueRight },
+    statValueRightRight: { value: 1.4723 },
+  },
+})
+
 /** What the screens give the composites. */
 const samples: Record<string, DataRecord> = {
   ...tankSamples,
@@ -118,6 +130,12 @@ const samples: Record<string, DataRecord> = {
   drawMainButton: { components: { image: { image: 'ship_lg_ca' }, label: { text: 'Ships' } } },
   drawerListButton: { components: { image: { image: 'gen_account_normal' }, label: { text: 'Service Record' } } },
   genericButton: { text: 'Back' },
+  homeSectionTitle: { components: { title: { text: 'News' } } },
+  homeSectionTitle_Tablet: { components: { title: { text: 'Warship Stats' } } },
+  homeStatBadge: captain(1234, 1187, 53.4),
+  homeStatBadge_Tablet: captain(53.4, 1187, 41250),
+  NewsComponentTextOnly: tankSamples['NewsComponent']!,
+  NewsComponentTextOnly_tablet: tankSamples['NewsComponent']!,
   shipHeader: {
     components: {
       nation: { image: 'bg/bg_flag_usa' },
