@@ -64,7 +64,8 @@ function awardRecord({ id, category, section, name, stages, condition, number }:
           ]),
         ),
       }
-    : { image: index === 4 ? undefined : `${picture}.png` }
+    : // The end of a row, where the guide shows no hole.
+      { image: index === 7 ? undefined : `${picture}.png` }
   return {
     name: inLanguage(name, call.language),
     category,
