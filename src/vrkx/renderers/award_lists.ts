@@ -51,24 +51,24 @@ interface AwardTable {
 abstract class AwardList_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const { cache, parentTile } = tile
-    const { borderColor } = awardDataOf(tile)
+    const { borderColor, showAll } = awardDataOf(tile)
     const element = tile.EnsureElement()
     if (parentTile?.element) parentTile.element.style.overflowX = 'hidden'
     element.style.overflowY = 'visible'
 
-    const view = viewOf(tile)
+    const showsAll = isGuest() || !!(showAll && app.controller.context[showAll])
     const previous = cache['awardListDiv'] as HTMLElement | undefined
-    if (previous && cache['showAllValue'] === view.showsAll) return
+    if (previous && cache['showAllValue'] === showsAll) return
     previous?.remove()
     const list = document.createElement('div')
-    Object.assign(cache, { awardListDiv: list, showAllValue: view.showsAll })
+    Object.assign(cache, { awardListDiv: list, showAllValue: showsAll })
     element.append(list)
     if (borderColor) {
       const border = `1px solid ${borderColor}`
       Object.assign(element.style, { borderLeft: border, borderRight: border, borderBottom: border })
       element.style.width = `${(tile.width ?? 0) - 2}px`
     }
-    this.fill(list, tile, view)
+    this.fill(list, tile, viewOf(tile, showsAll))
     element.style.height = `${list.offsetHeight}px`
   }
 
@@ -112,14 +112,14 @@ export class PlayerTankAchievement_Renderer extends AwardList_Renderer {
   }
 }
 
-function viewOf(tile: Tile): AwardView {
-  const { category = getCategory(), playerAchievements, showAll, numColumns = 4 } = awardDataOf(tile)
+function viewOf(tile: Tile, showsAll: boolean): AwardView {
+  const { category = getCategory(), playerAchievements, numColumns = 4 } = awardDataOf(tile)
   const width = (tile.width ?? 0) - 2 * SIDE_MARGIN
   const awardSize = Math.floor(width / numColumns)
   const badgeWidth = Math.floor(awardSize / 2)
   return {
     counts: playerAchievements?.[category],
-    showsAll: isGuest() || !!(showAll && app.controller.context[showAll]),
+    showsAll,
     width,
     columns: numColumns,
     awardSize,
