@@ -13,7 +13,7 @@ export {
 } from '../core/decorations.ts'
 export { calcContainerChildHeightSum } from '../core/render/child_rows.ts'
 export { toggleClasses } from '../core/render/classes.ts'
-export { replaceBulletChar, replaceSlashNwithNewline } from '../core/render/clean_text.ts'
+export { REPLACEMENT_CHARACTER, replaceBulletChar, replaceSlashNwithNewline } from '../core/render/clean_text.ts'
 export {
   fontEmToPx,
   getRequestedFontEmSize,

@@ -1,6 +1,6 @@
 import { app } from '../app.ts'
 import { canvasScanlightHeight, canvasScanlightMargin, createScanlineDiv, drawScanline } from '../decorations.ts'
-import { replaceBulletChar } from '../render/clean_text.ts'
+import { REPLACEMENT_CHARACTER, replaceBulletChar } from '../render/clean_text.ts'
 import { styleSizeString } from '../render/fonts.ts'
 import { RenderImgToElement } from '../render/picture.ts'
 import { renderSingleLineTextDiv } from '../render/single_line.ts'
@@ -16,8 +16,6 @@ import {
   ShowControl,
   WIDE_SCREEN,
 } from './mask.ts'
-
-const REPLACEMENT_CHARACTER = 0xfffd
 
 /**
  * Shows a box with a title and a text that scrolls when it is long. A tap anywhere on it closes it.

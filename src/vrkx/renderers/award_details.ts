@@ -5,6 +5,7 @@ import {
   type DisplayText,
   getFinaCalcHt,
   getRequestedFontEmSize,
+  REPLACEMENT_CHARACTER,
   renderSingleLineTextDiv,
   renderTextDiv,
   replaceBulletChar,
@@ -48,7 +49,6 @@ interface DetailsCache {
   stopScrolling?: (() => void) | undefined
 }
 
-const REPLACEMENT_CHARACTER = 0xfffd
 const GREY = '#666666'
 const LIGHT_GREY = '#999999'
 /** px */
