@@ -18,6 +18,18 @@ const white = { TextColor: style('#FFFFFF') }
 const pale = { TextColor: style('#CCE5E2') }
 const yellow = { TextColor: style('#FBB041') }
 
+/** Below a section's title. */
+const titleLine = {
+  design: { id: 'line', type: 'DotRowComponent', x: 0, y: 0.94, width: 1, height: 0.06 },
+  runtime: { rowType: 2, radius: 0.3 },
+  styles: { style: style('#19A5A5') },
+} as const
+
+const titleArrow = {
+  design: { id: 'image', ...arrowButton },
+  runtime: { ...arrow, image_y: 0.3, image_w: 0.06, image_h: 0.4 },
+} as const
+
 const badgePlate = {
   design: { id: 'plate', type: 'ShapeComponent', x: 0, y: 0, width: 1, height: 1 },
   runtime: box,
@@ -34,15 +46,8 @@ export const home: CompositeTable = {
         design: { id: 'title', ...title, x: 0.03, y: 0.27, width: 0.84, height: 0.47 },
         styles: white,
       },
-      {
-        design: { id: 'line', type: 'DotRowComponent', x: 0, y: 0.94, width: 1, height: 0.06 },
-        runtime: { rowType: 2, radius: 0.3 },
-        styles: { style: style('#19A5A5') },
-      },
-      {
-        design: { id: 'image', ...arrowButton },
-        runtime: { ...arrow, image_y: 0.3, image_w: 0.06, image_h: 0.4 },
-      },
+      titleLine,
+      titleArrow,
     ],
   },
 
@@ -54,15 +59,8 @@ export const home: CompositeTable = {
         design: { id: 'title', ...title, x: 0.02, y: 0.26, width: 0.86, height: 0.48 },
         styles: white,
       },
-      {
-        design: { id: 'line', type: 'DotRowComponent', x: 0, y: 0.94, width: 1, height: 0.06 },
-        runtime: { rowType: 2, radius: 0.3 },
-        styles: { style: style('#19A5A5') },
-      },
-      {
-        design: { id: 'image', ...arrowButton },
-        runtime: { ...arrow, image_y: 0.3, image_w: 0.06, image_h: 0.4 },
-      },
+      titleLine,
+      titleArrow,
     ],
   },
 
