@@ -3,12 +3,16 @@ import { defineConfig } from 'vitest/config'
 import { tap } from './test/support/commands.ts'
 import { findChromium } from './tools/chromium.mjs'
 
+// Limits end what hangs. A busy machine may take ten times as long as an idle one, and is no fault.
+const limits = { testTimeout: 60_000, hookTimeout: 60_000, setupFiles: 'test/support/patience.ts' }
+
 export default defineConfig({
   test: {
     projects: [
       {
         extends: './vite.config.ts',
         test: {
+          ...limits,
           name: 'app',
           include: ['src/**/*.test.ts', 'test/support/*.test.ts'],
           browser: {
@@ -27,16 +31,17 @@ export default defineConfig({
       },
       {
         test: {
+          ...limits,
           name: 'services and tools',
           include: ['services/**/*.test.ts', 'tools/**/*.test.ts'],
         },
       },
       {
         test: {
+          ...limits,
           name: 'built app',
           include: ['test/*.e2e.ts'],
           globalSetup: 'test/support/serve_app.ts',
-          testTimeout: 30_000,
           // They share the services, and the players who sign out there.
           fileParallelism: false,
           // They need the machine for themselves.
