@@ -4,7 +4,7 @@ import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
-import { TileRenderer } from '../../core/elementBase.ts'
+import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { onEvent } from '../../core/groups.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
@@ -18,6 +18,16 @@ class Box_Renderer extends TileRenderer {
     const { arrow } = (tile.data['components'] ?? {}) as Record<string, DataRecord | undefined>
     const text = `${tile.data['name']}${arrow?.['image'] ?? ''}`
     tile.UpdateHTML(`<div style="height: 40px"><b>${text}</b></div>`)
+  }
+}
+
+/** Puts a mark beside its tile's name, once and for all, as handlers do that give a button its channel. */
+class Mark_TouchHandler extends TouchHandler {
+  private isDone = false
+
+  override initializeTile(tile: Tile): void {
+    if (!this.isDone && tile.data['marked']) this.setDataValue('components.arrow.image', '!')
+    this.isDone = true
   }
 }
 
@@ -52,6 +62,7 @@ function open(...elements: LayoutElement[]): AppController {
       other: { default: layoutOf(box('other')) },
     },
     renderers: { Box_Renderer },
+    touchHandlers: { Mark_TouchHandler },
   })
 }
 
@@ -157,4 +168,28 @@ test('a list in the body follows the data of its accordion', () => {
   controller.elementMap['first']!.data['listdata'] = [{ name: 'b' }, { name: 'c' }]
   controller.DoReRender()
   expect(shown()).toEqual(['firstdown', 'b', 'c', 'foot'])
+})
+
+test.each([
+  ['values of its own', { components: { arrow: { side: 'left' } } }],
+  ['none', undefined],
+])('what a touch handler writes into a part with %s stays, and stays there', async (_, data) => {
+  const part = { renderer: 'Box', touchHandler: 'Mark', data }
+  const listDataTemplate = { headerElement: part, bodyElement: part }
+  const listdata = [
+    { name: 'a', marked: true },
+    { name: 'b', components: { arrow: { image: '?' } } },
+  ]
+  const controller = open({
+    renderer: 'TileList',
+    id: 'list',
+    data: { listItemRenderer: 'Accordion', listItemTouchHandler: 'Accordion', listdata, listDataTemplate },
+  })
+  expect(shown()).toEqual(['a!', 'b?', 'foot'])
+  await tap(elementOf(controller, 'list').querySelector('b')!)
+  expect(shown()).toEqual(['a!', 'a!', 'b?', 'foot'])
+  const [, second] = controller.elementMap['list']!.container!.tileList
+  Object.assign(second!.data['components'] as DataRecord, { arrow: { image: '+' } })
+  await tap(elementOf(controller, 'list').querySelector('b')!)
+  expect(shown()).toEqual(['a!', 'b+', 'foot'])
 })

@@ -1,5 +1,4 @@
 import { app } from '../../core/app.ts'
-import { mergeObjects } from '../../core/apptools.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import type { EventBinding, EventsConfig } from '../../core/groups.ts'
@@ -81,7 +80,7 @@ function showPart(tile: Tile, name: PartName): void {
   const parts = partsOf(tile)
   parts[name] ??= createPart(tile, name, settings)
   const part = parts[name]
-  part.SetData(Object.assign(part.data, dataForPart(dataOf(tile), settings)))
+  part.SetData(Object.assign(part.data, dataForPart(part, dataOf(tile), settings)))
   // The data has brought the token strings back.
   part.cache['localizedStrings'] = false
   tile.AddTile(part)
@@ -109,11 +108,29 @@ function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
   return part
 }
 
-function dataForPart(data: AccordionData, { data: ownData, toggleComponent }: PartSettings): DataRecord {
-  const components = mergeObjects(data.components, ownData?.components, true) as Components
-  const toggle = toggleComponent ? components[toggleComponent] : undefined
-  const image = toggle?.toggleImage?.[data.expanded ? 'open' : 'close']
-  // The settings may be those of all items of a list, so the picture goes into a copy.
-  if (toggleComponent && image) components[toggleComponent] = { ...toggle, image }
-  return { ...data, ...ownData, components }
+function dataForPart(part: Tile, data: AccordionData, settings: PartSettings): DataRecord {
+  // One record for both: what a touch handler writes into it stays as long as the accordion's data.
+  data.components ??= {}
+  const components = settings.data?.components ? blendComponents(part, data, settings) : data.components
+  return { ...data, ...settings.data, components }
+}
+
+/** The part's own values over the accordion's, and over both what touch handlers have written into the part. */
+function blendComponents(part: Tile, data: AccordionData, settings: PartSettings): Components {
+  const { components: shared, expanded } = data
+  const own = settings.data?.components
+  const held = part.data['components'] as Components | undefined
+  const givenBefore = part.cache['givenComponents'] as Components | undefined
+  const given: Components = {}
+  const components: Components = {}
+  for (const id of Object.keys({ ...shared, ...own, ...held })) {
+    // A copy: the settings may be those of all items of a list.
+    const values = { ...shared?.[id], ...own?.[id] }
+    const image = id === settings.toggleComponent && values.toggleImage?.[expanded ? 'open' : 'close']
+    given[id] = image ? { ...values, image } : values
+    const written = Object.entries(held?.[id] ?? {}).filter(([key, value]) => value !== givenBefore?.[id]?.[key])
+    components[id] = { ...given[id], ...Object.fromEntries(written) }
+  }
+  part.cache['givenComponents'] = given
+  return components
 }
