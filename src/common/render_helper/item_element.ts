@@ -1,6 +1,6 @@
 import type { DataRecord } from '../../core/data.ts'
 import { styleSizeString } from '../../core/render/fonts.ts'
-import { type PictureData, RenderImgToElement } from '../../core/render/picture.ts'
+import { type PictureData, priceOf, RenderImgToElement } from '../../core/render/picture.ts'
 import { renderTextSpan } from '../../core/render/text.ts'
 
 export interface ItemData extends PictureData {
@@ -39,7 +39,8 @@ export function createItemElement(
 }
 
 function createCostElement(icon: HTMLElement, itemdata: ItemData, width: number, height: number): HTMLElement {
-  const { price_gold = 0, price_credit = 0, bodyFontEm, fontEm } = itemdata
+  const { price_gold = 0, price_credit = 0 } = priceOf(itemdata)
+  const { bodyFontEm, fontEm } = itemdata
   const middle = Math.floor(width / 2)
   // Without a size of its own, the icon's box grows to the left when the icon has loaded.
   Object.assign(icon.style, { position: 'absolute', display: 'block', width: '', height: '' })

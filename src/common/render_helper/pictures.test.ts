@@ -23,8 +23,14 @@ test('a price stands beside the icon of its currency, before and after that has 
   await vi.waitFor(() => expect(icon.width).toBe(40))
   expect(text.getBoundingClientRect().left - icon.getBoundingClientRect().right).toBe(0)
 
-  const gold = createItemElement({ costImg: true, price_gold: 2, price_credit: 9 }, 200, 40)
-  expect(gold.querySelector('.color9')?.textContent).toBe('2')
+  for (const data of [
+    { costImg: true, price_gold: 2, price_credit: 9 },
+    { costImg: { price_gold: 2 }, price_gold: 7 },
+  ]) {
+    const gold = createItemElement(data, 200, 40)
+    expect(gold.querySelector('.color9')?.textContent).toBe('2')
+    expect(gold.querySelector('img')?.getAttribute('src')).toMatch(/gen_icon_gold\.png$/)
+  }
   const free = createItemElement({ costImg: true, price_gold: 0 }, 200, 40)
   expect([free.textContent, free.querySelector('img')?.hasAttribute('src')]).toEqual(['', false])
 })

@@ -3,20 +3,23 @@ import { iconResolveName } from '../image_resolver.ts'
 import type { Tile } from '../tilex/index.ts'
 import { styleSizeString } from './fonts.ts'
 
+export interface Price {
+  price_gold?: number
+  price_credit?: number
+}
+
 /** What chooses a picture and fits it into its box. The first source present wins, in the order given here. */
-export interface PictureData extends DataRecord {
+export interface PictureData extends DataRecord, Price {
   /** An icon's name. */
   img?: string
   /** A path or address. */
   image?: string
   /** The web API's record of a picture. */
   images?: { big_icon?: string }
-  /** Shows the icon of the currency that the prices are in, beside the price. */
-  costImg?: boolean
+  /** Shows a price, this one or that of the data itself, beside the icon of its currency. */
+  costImg?: boolean | Price
   imgSrc?: string
 
-  price_gold?: number
-  price_credit?: number
   haslit?: boolean
   hasLit?: boolean
   litState?: number | string
@@ -94,7 +97,11 @@ export function picturePath(data: PictureData): string | undefined {
   return image || images?.big_icon || undefined
 }
 
-function costIconPath({ price_gold = 0, price_credit = 0 }: PictureData): string | undefined {
+/** The price that `costImg` asks for. */
+export const priceOf = (data: PictureData): Price => (typeof data.costImg === 'object' ? data.costImg : data)
+
+function costIconPath(data: PictureData): string | undefined {
+  const { price_gold = 0, price_credit = 0 } = priceOf(data)
   if (price_gold > 0) return iconResolveName('gen_icon_gold') ?? undefined
   return (price_credit > 0 && iconResolveName('gen_icon_credit')) || undefined
 }
