@@ -107,20 +107,25 @@ test('a fling goes on, a drag that has come to rest snaps', async () => {
   expect(exact.reports).toEqual(['b'])
 })
 
-test('a fling can be held to a number of entries, and to the ends of the list', async () => {
-  const stepping = show({ maxItemScroll: 1 }, { wheel: 'c' })
-  await drag(stepping.element, [10, 25, 45])
-  await stepping.finished()
-  const ending = show({ dontWrap: true })
-  await drag(ending.element, [-10, -25, -45])
-  await ending.finished()
-  expect([stepping.reports, ending.reports]).toEqual([['c'], ['a']])
+test('a fling ends at the ends of the list', async () => {
+  const { element, finished, reports } = show({ dontWrap: true })
+  await drag(element, [-10, -25, -45])
+  await finished()
+  expect(reports).toEqual(['a'])
+})
 
-  // Dragged beyond the last entry, the wheel goes on and not back through the whole list.
-  const turning = show({ maxItemScroll: 1 }, { wheel: 'c' })
-  await drag(turning.element, [8, 15])
-  await turning.finished()
-  expect((turning.composite.getComponent('wheel') as ScrollWheelComponent).position).toBe(80)
+test.each([
+  ['a short swipe', [8, 15], 0, 60],
+  ['one over more than the whole list', [10, 45, 75], 0, 60],
+  ['one the other way', [-10, -25, -45], 0, 20],
+  ['a long drag that comes to rest', [20, 44], 120, 60],
+  ['a short one', [3, 7], 120, 40],
+  ['a finger that turns back', [20, 40, 36, 30, 25], 0, 40],
+])('%s turns a wheel by one entry at most where it may not go further', async (_, distances, restTime, position) => {
+  const { composite, element, finished } = show({ maxItemScroll: 1 }, { wheel: 'c' })
+  await drag(element, distances, restTime)
+  await finished()
+  expect((composite.getComponent('wheel') as ScrollWheelComponent).position).toBe(position)
 })
 
 test('a wheel that cannot be dragged stays where it is', async () => {

@@ -97,23 +97,26 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     const { component: wheel, initialPosition } = this
     if (initialPosition === undefined) return
     this.initialPosition = undefined
-    const { sizing, entries, componentData } = wheel
     const { input } = wheel.composite
     input?.release()
-    if (!componentData.allowDrag || !entries.length) return
-    const distance = -this.alongStrip(input?.calcVelocity())
-    const { maxItemScroll = 0 } = componentData
-    if (maxItemScroll > 0) {
-      const index = this.getSelectedIndex() + Math.sign(distance) * maxItemScroll
-      // The nearest entry may already belong to the next turn of the list.
-      const wraps = sizing.getWrapCount(sizing.getSnapPosition(wheel.position))
-      this.scrollToPosition(sizing.getIndexPosition(index, wraps))
-    } else {
-      // As far as the finger would have gone on in a second.
-      this.scrollToPosition(wheel.position + distance)
-    }
+    const { allowDrag, maxItemScroll } = wheel.componentData
+    if (!allowDrag || !wheel.entries.length) return
+    const speed = -this.alongStrip(input?.calcVelocity())
+    if (maxItemScroll) this.scrollToPosition(this.limitSwipe(initialPosition, speed, maxItemScroll))
+    // As far as the finger would have gone on in a second.
+    else this.scrollToPosition(wheel.position + speed)
     // The finger itself has brought another entry exactly into the middle.
     if (this.goal === undefined && wheel.position !== initialPosition) this.onFinishTween()
+  }
+
+  /** Where a swipe leads that turns the wheel by that many entries, however long it is. Less only by a finger at rest. */
+  private limitSwipe(begin: number, speed: number, count: number): number {
+    const { sizing, position } = this.component
+    const entryAfter = (steps: number) =>
+      sizing.getIndexPosition(sizing.getSelectedIndex(begin) + steps, sizing.getWrapCount(begin))
+    if (!speed) return clamp(position, entryAfter(-count), entryAfter(count))
+    const isTurnedBack = (position - begin) * speed < 0
+    return entryAfter(isTurnedBack ? 0 : Math.sign(speed) * count)
   }
 
   private onTap({ coords }: CompositeInputEvent): void {
