@@ -23,10 +23,10 @@ const merge = (runtime: object, tile: object, design = {}) =>
   ).data
 
 test("a component's own entry wins over the tile, the tile over the defaults, the design over all", () => {
-  const components = { name: { a: 'own', b: 'own', fixed: 'own' }, other: { a: 'other' } }
+  const components = { name: { a: 'own', b: 'own', c: undefined, fixed: 'own' }, other: { a: 'other' } }
   const data = merge(
     { a: 'default', b: 'default', c: 'default', d: 'default', styles: {} },
-    { b: 'tile', c: 'tile', fixed: 'tile', components, styles: {} },
+    { b: 'tile', c: 'tile', d: undefined, fixed: 'tile', components, styles: {} },
     { fixed: 'design' },
   )
   expect(data).toEqual({ ...place, a: 'own', b: 'own', c: 'tile', d: 'default', fixed: 'design' })
@@ -63,4 +63,6 @@ test('a data source shows what its records hold at the moment, and only that of 
   expect({ ...source }).toEqual({ name: 'Bob', context: 'tile', data: tile })
   expect(new CompositeDataSource(live).context).toBe('new')
   expect(() => Object.assign(source, { name: 'Eve' })).toThrow()
+  source.extend(Object.assign(tile, { clan: 'BOIL' }))
+  expect(source['clan']).toBe('BOIL')
 })

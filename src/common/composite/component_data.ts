@@ -5,7 +5,7 @@ import type { ComponentDefinition, StyleSlots } from './definitions.ts'
 
 /**
  * One read-only view of several records, in which each key is read when it is asked for. Keys that come into a record
- * later stay unseen.
+ * later show once `extend` has got that again.
  */
 export class CompositeDataSource {
   readonly [key: string]: unknown
@@ -22,16 +22,22 @@ export class CompositeDataSource {
   }
 }
 
-/** The values of one component: its own entry in the tile's data wins over the rest of that, `design` over all. */
+/**
+ * The values of one component: its own entry in the tile's data wins over the rest of that, `design` over all. Where one
+ * has no value, the next one counts.
+ */
 export function coalesceData(
   design?: DataRecord,
   runtime?: DataRecord,
   tile?: DataRecord,
   component?: DataRecord,
 ): DataRecord {
-  const data = { ...runtime, ...tile, ...component }
-  delete data['styles']
-  delete data['components']
+  const data: DataRecord = {}
+  for (const values of [runtime, tile, component]) {
+    for (const [key, value] of Object.entries(values ?? {})) {
+      if (value !== undefined && key !== 'styles' && key !== 'components') data[key] = value
+    }
+  }
   return Object.assign(data, design)
 }
 

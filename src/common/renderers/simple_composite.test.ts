@@ -44,6 +44,13 @@ test('a composite shows the data and the context of the moment, and draws again 
   expect(tile.element!.childElementCount).toBe(1)
 })
 
+test('values that resolvers find only at a second try show', () => {
+  const { tile, text } = open()
+  tile.data['components'] = { text: { text: 'Late' } }
+  tile.Render()
+  expect(text()).toBe('Late')
+})
+
 test('where the layout leaves the height open, the composite gives it', async () => {
   const { tile, composite } = open({ topdivider: 'scanlight' }, {}, '#')
   expect([composite.containerWidth, composite.containerHeight]).toEqual([360, 90])

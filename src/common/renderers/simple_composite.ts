@@ -24,12 +24,21 @@ export class SimpleComposite_Renderer extends TileRenderer {
 
   /** Makes the composite, or gives it the tile's new data, and lets it build up. */
   protected ConfigureComposite(tile: Tile, controller?: CompositeController): void {
-    this.applyTransforms(tile)
-    if (this.composite && this.dataSource) {
-      this.composite.updateCompositeData(this.dataSource, () => this.composite?.requestAnimation())
+    if (this.composite) {
+      this.updateComposite(tile, () => this.composite?.requestAnimation())
     } else {
+      this.applyTransforms(tile)
       this.createComposite(tile, controller).requestAnimation()
     }
+  }
+
+  private updateComposite(tile: Tile, callback: (hasChanged: boolean) => void): void {
+    const { composite, dataSource } = this
+    if (!composite || !dataSource) return
+    this.applyTransforms(tile)
+    // A resolver may have found values this time that were missing before.
+    dataSource.extend(tile.data)
+    composite.updateCompositeData(dataSource, callback)
   }
 
   private createComposite(tile: Tile, controller?: CompositeController): Composite {
@@ -66,9 +75,7 @@ export class SimpleComposite_Renderer extends TileRenderer {
   }
 
   override OnContextUpdate(tile: Tile): void {
-    if (!this.composite || !this.dataSource) return
-    this.applyTransforms(tile)
-    this.composite.updateCompositeData(this.dataSource, (hasChanged) => {
+    this.updateComposite(tile, (hasChanged) => {
       if (hasChanged) this.composite?.requestDraw()
     })
   }
