@@ -11,7 +11,11 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html'] },
   build: {
     target: 'es2022',
-    // Plug-ins are found by the declared names of their classes.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      // Plug-ins are found by the declared names of their classes.
+      output: { keepNames: true },
+      // Drawing all pictures for the first time takes seconds, and needs no warning.
+      checks: { bundlerTimings: false },
+    },
   },
 })
