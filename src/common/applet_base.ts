@@ -14,9 +14,6 @@ import { type HttpFailure, request } from '../platform/http.ts'
 import { isExpired } from './auth.ts'
 import type { PAPI } from './PAPI.ts'
 
-/** The start must not wait for ever for the version file, ms. */
-const VERSION_FILE_TIMEOUT = 10_000
-
 /** What the two applets have in common: their configuration, and the way from the realm to the first data. */
 export abstract class AppletBase implements Applet {
   papi: PAPI | null = null
@@ -79,20 +76,14 @@ export abstract class AppletBase implements Applet {
   }
 
   private checkVersion(callback: () => void): void {
-    let isOver = false
-    const goOn = (failure: Pick<HttpFailure, 'statusText' | 'error'> | null, file?: unknown) => {
-      if (isOver) return
-      isOver = true
-      clearTimeout(timer)
+    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, (failure, file) => {
       if (failure || typeof file === 'string') this.onVersionFileFailed(failure)
       else this.appController.SetStateForAppUpgrade(file)
       callback()
-    }
-    const timer = setTimeout(() => goOn({ statusText: '', error: 'No answer in time' }), VERSION_FILE_TIMEOUT)
-    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, goOn)
+    })
   }
 
-  protected onVersionFileFailed(failure: Pick<HttpFailure, 'statusText' | 'error'> | null): void {
+  protected onVersionFileFailed(failure: HttpFailure | null): void {
     const { statusText, error } = failure ?? { statusText: '', error: 'The answer is not JSON' }
     logErrorMsg(`Unable to obtain version file: ${statusText}, ${error}`, 'version')
   }

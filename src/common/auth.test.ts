@@ -34,6 +34,7 @@ const info = vi.fn((..._parameters: unknown[]) => {
 const logout = vi.fn((..._parameters: unknown[]) => SyncPromise.resolve(null))
 const refused = Object.assign(new Error('refused'), { code: 'INVALID_ACCESS_TOKEN' })
 const offline = new Error('offline')
+const silent = Object.assign(new Error('silent'), { timedOut: true })
 const known = { 42: { nickname: 'Ann' } }
 
 const before = { ...AppConfig }
@@ -111,6 +112,13 @@ test.each<[name: string, answers: unknown[], player: unknown[], keepsLogin: bool
     nobody,
     true,
     ['INFO(auth): UserAuth call to account/info returns error Error: offline'],
+  ],
+  [
+    'not checked for want of an answer',
+    [silent],
+    nobody,
+    true,
+    ['INFO(auth): UserAuth call to account/info returns error Error: silent'],
   ],
   ['answered with nothing', [null], nobody, false, ['ERROR(auth): UserAuth call to account/info returned null result']],
   ['missing', [{}], nobody, false, ['ERROR(auth): UserAuth call to account/info did not return data']],

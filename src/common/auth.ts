@@ -23,6 +23,8 @@ const loginPapi = () => app.controller.getPapi() as unknown as LoginPapi
 
 export const isExpired = (error: unknown) => (error as PAPIError).code === 'INVALID_ACCESS_TOKEN'
 
+const mayPass = (error: unknown) => !isExpired(error) && !(error as PAPIError).timedOut
+
 /** Credentials are the items whose names speak of a token. */
 const storeOf = (itemName: string): TextStorage => (/token/i.test(itemName) ? protectedStorage : storage)
 
@@ -129,7 +131,7 @@ export abstract class AuthBase {
       return
     }
     this.requestAccountInfo(controller)
-      .catch((error) => (isExpired(error) ? SyncPromise.reject(error) : this.requestAccountInfo(controller)))
+      .catch((error) => (mayPass(error) ? this.requestAccountInfo(controller) : SyncPromise.reject(error)))
       .then(
         (answer) => this.validateAccountInfoResult(controller, answer),
         (error) => {

@@ -1,7 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { type HttpFailure, type HttpRequest, request } from './http.ts'
 
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
 
 const answerWith = (answer: Response | Error) =>
   vi
@@ -75,4 +78,25 @@ test.each<[name: string, answer: Response | Error, expected: Awaited<ReturnType<
 ])('answers with %s', async (_, answer, expected) => {
   answerWith(answer)
   expect(await send({ url: '/a' })).toEqual(expected)
+})
+
+test.each([
+  ['10 s', {}, 10_000],
+  ['the rest of its time when it is sent again', { deadline: 13_000 }, 3000],
+])('a request whose answer never ends fails after %s', async (_, options, limit) => {
+  vi.useFakeTimers({ now: 10_000 })
+  vi.spyOn(window, 'fetch').mockImplementation(async (_, init) => {
+    const { signal } = init!
+    const start = (body: ReadableStreamDefaultController) => {
+      signal!.onabort = () => body.error(signal!.reason)
+    }
+    return new Response(new ReadableStream({ start }))
+  })
+  const callback = vi.fn()
+  request({ url: '/a', ...options }, callback)
+  await vi.advanceTimersByTimeAsync(limit - 1)
+  expect(callback).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  const failure = { status: 200, statusText: '', error: 'No answer in time', body: '', timedOut: true }
+  expect(callback).toHaveBeenCalledExactlyOnceWith(failure, undefined)
 })

@@ -1,3 +1,9 @@
+/** The longest that anybody waits for an answer, ms. */
+const TIME_LIMIT = 10_000
+
+/** When a request made now has to be answered, ms since 1970. */
+export const nextDeadline = (): number => Date.now() + TIME_LIMIT
+
 /** An HTTP request. */
 export interface HttpRequest {
   /** "GET" when not given. */
@@ -9,6 +15,8 @@ export interface HttpRequest {
   /** Sent as a JSON body in place of the fields. */
   json?: unknown
   headers?: Record<string, string>
+  /** A request that is sent again keeps the deadline of its first try. */
+  deadline?: number
 }
 
 /** A request without an answer, or with one that means failure or can't be read. */
@@ -20,13 +28,18 @@ export interface HttpFailure {
   /** What went wrong, in the client's words. */
   error: string
   body: string
+  /** The deadline has passed. Whoever waits has waited long enough: don't send the request again. */
+  timedOut?: boolean
 }
 
 /** Gets the failure, or the answer: read as JSON when the server declares it so, else the text. */
 type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
 
 /** Sends a request and calls back once, always on a later turn. */
-export function request({ method = 'GET', url, fields, json, headers }: HttpRequest, callback: HttpCallback): void {
+export function request(
+  { method = 'GET', url, fields, json, headers, deadline = nextDeadline() }: HttpRequest,
+  callback: HttpCallback,
+): void {
   const form = new URLSearchParams(fields)
   const init = { method, headers: new Headers(headers), body: null as BodyInit | null }
   let address = url
@@ -38,13 +51,22 @@ export function request({ method = 'GET', url, fields, json, headers }: HttpRequ
   } else if (form.size) {
     address += `${url.includes('?') ? '&' : '?'}${form}`
   }
-  send(address, init).then(({ failure, answer }) => callback(failure, answer))
+  send(address, init, deadline).then(({ failure, answer }) => callback(failure, answer))
 }
 
-async function send(url: string, init: RequestInit): Promise<{ failure: HttpFailure | null; answer?: unknown }> {
+async function send(
+  url: string,
+  init: RequestInit,
+  deadline: number,
+): Promise<{ failure: HttpFailure | null; answer?: unknown }> {
   const failure: HttpFailure = { status: 0, statusText: '', error: '', body: '' }
+  const limit = new AbortController()
+  const timer = setTimeout(() => {
+    Object.assign(failure, { error: 'No answer in time', timedOut: true })
+    limit.abort()
+  }, deadline - Date.now())
   try {
-    const response = await fetch(url, init)
+    const response = await fetch(url, { ...init, signal: limit.signal })
     failure.status = response.status
     failure.statusText = response.statusText
     failure.body = await response.text()
@@ -52,6 +74,9 @@ async function send(url: string, init: RequestInit): Promise<{ failure: HttpFail
     const isJson = /\bjson\b/.test(response.headers.get('content-type') ?? '')
     return { failure: null, answer: isJson && failure.body ? JSON.parse(failure.body) : failure.body }
   } catch (error) {
-    return { failure: { ...failure, error: (error as Error).message } }
+    failure.error ||= (error as Error).message
+    return { failure }
+  } finally {
+    clearTimeout(timer)
   }
 }

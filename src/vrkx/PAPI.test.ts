@@ -194,6 +194,23 @@ test.each([
   expect(network.requests).toHaveLength(attempts)
 })
 
+test.each([
+  ['silent', { noAnswer: true }, 1],
+  ['failing every 4 s', { delay: 4000, status: 500 }, 3],
+])('a server that is %s has 10 s, and stops no later request', async (_, fault, attempts) => {
+  vi.useFakeTimers()
+  await network.control.send({ fault: { call: 'account/info', ...fault } })
+  const callback = vi.fn()
+  papi.account.info(52000001, callback)
+  papi.flush()
+  const later = ask(papi.encyclopedia.info)
+  await vi.advanceTimersByTimeAsync(10_001)
+  expect(callback).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ timedOut: true }))
+  expect(counts()).toHaveLength(attempts)
+  await vi.advanceTimersByTimeAsync(100)
+  expect(await later).toHaveProperty('vehicle_nations')
+})
+
 test('a network that breaks down half-way loses nothing: the next try asks for the rest alone', async () => {
   const accounts = ids(95)
   await ask(papi.account.info, accounts.slice(0, 40))

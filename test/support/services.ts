@@ -28,7 +28,9 @@ export function connectServices() {
       fields: Object.fromEntries(form),
     })
     if (network.isCut) throw new TypeError('Failed to fetch')
-    return services.fetch(request)
+    const { signal } = request
+    const abortion = new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+    return Promise.race([services.fetch(request), abortion])
   })
   return network
 }

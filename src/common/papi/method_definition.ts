@@ -62,7 +62,12 @@ export class PAPIError extends Error {
   code?: string
   meta?: { method: string; params: DataRecord }
 
-  constructor(message: string, code?: string) {
+  /** @param timedOut no answer came in time: whoever waits has waited long enough, so don't ask again */
+  constructor(
+    message: string,
+    code?: string,
+    readonly timedOut = false,
+  ) {
     super(message)
     if (code !== undefined) this.code = code
   }

@@ -2,7 +2,7 @@ import { AppConfig } from '../../config.ts'
 import { describeHttpFailure } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { request as httpRequest } from '../../platform/http.ts'
+import { request as httpRequest, nextDeadline } from '../../platform/http.ts'
 import type { PAPI } from '../PAPI.ts'
 import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.ts'
 
@@ -45,12 +45,13 @@ export class PAPIRequestService {
     const url = `${[this.rootURL, this.base, group, method].join('/')}/`
     Object.assign(params, this.papi.getAutoFillParameters())
     const { papiTimesToRetry, papiShouldRetry } = AppConfig
+    const deadline = nextDeadline()
     let shouldRetry = papiShouldRetry
     let retries = 0
 
     return new SyncPromise((accept, reject) => {
       const fail = (error: PAPIError) => {
-        shouldRetry &&= error.code === undefined || retryCodes.includes(error.code)
+        shouldRetry &&= !error.timedOut && (error.code === undefined || retryCodes.includes(error.code))
         if (shouldRetry && retries < papiTimesToRetry) {
           retries++
           attempt()
@@ -61,10 +62,10 @@ export class PAPIRequestService {
         reject(error)
       }
       const attempt = () =>
-        httpRequest({ method: methodtype ?? 'GET', url, fields: formFields(params) }, (failure, answer) => {
+        httpRequest({ method: methodtype ?? 'GET', url, fields: formFields(params), deadline }, (failure, answer) => {
           let data: unknown
           try {
-            if (failure) throw new PAPIError(describeHttpFailure(failure, url))
+            if (failure) throw new PAPIError(describeHttpFailure(failure, url), undefined, failure.timedOut)
             data = readAnswer(url, answer)
           } catch (error) {
             fail(error as PAPIError)
