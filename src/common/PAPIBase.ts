@@ -14,7 +14,8 @@ export type PAPICallback = (error: PAPIError | null, result?: unknown) => void
 
 /**
  * Calls one method of the web API. It takes the required parameters in the order of the method table, then an options
- * map, which may be left out, and a callback.
+ * map, which may be left out, and a callback. Two options are for the client itself: `nocache` passes the cache by,
+ * `prefetch` fills it without holding up anything, not even a flush.
  */
 export interface PAPIMethod {
   (...parametersOptionsAndCallback: unknown[]): void

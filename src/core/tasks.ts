@@ -22,6 +22,11 @@ export class TaskQueue {
     return this.queueAfter(this.root, task)
   }
 
+  /** Starts like any task, but no later one waits for its end. */
+  queueBackgroundTask<T>(task: Task<T>): SyncPromise<T> {
+    return this.root.then<T, T>(task, task)
+  }
+
   queueBlockingTask<T>(task: Task<T>): SyncPromise<T> {
     const promise = this.queueAfter(this.waitForTasks(), task, 'Blocking')
     this.root = promise

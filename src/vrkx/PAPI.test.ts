@@ -211,6 +211,21 @@ test.each([
   expect(await later).toHaveProperty('vehicle_nations')
 })
 
+test('a prefetch fills the cache, but holds up no flush and brings nothing into the cache after it', async () => {
+  await network.control.send({ fault: { call: 'encyclopedia/vehicles', delay: 200 } })
+  const prefetch = () => ask(papi.encyclopedia.vehicles, { prefetch: true })
+  const early = prefetch()
+  papi.setLanguage('de')
+  await ask(papi.account.info, 52000001)
+  expect(network.requests.map(({ path }) => path.split('/').at(-2))).toEqual(['vehicles', 'info'])
+  await early
+
+  const vehicles = await prefetch()
+  expect(await ask(papi.encyclopedia.vehicles)).toEqual(vehicles)
+  const languages = sent('language').flatMap(([path, language]) => (path?.includes('vehicles') ? [language] : []))
+  expect(languages).toEqual([undefined, undefined, 'de', 'de', 'de'])
+})
+
 test('a network that breaks down half-way loses nothing: the next try asks for the rest alone', async () => {
   const accounts = ids(95)
   await ask(papi.account.info, accounts.slice(0, 40))

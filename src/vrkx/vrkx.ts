@@ -1,5 +1,6 @@
 import type { AppController } from '../appController.ts'
 import { AppletBase } from '../common/applet_base.ts'
+import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
 import type { ReferenceEntry } from '../controller/applet.ts'
 import type { PluginModule } from '../controller/plugin_registry.ts'
@@ -127,7 +128,10 @@ export class Applet extends AppletBase {
     )
     // Nobody waits for the vehicles: from now on the encyclopedia finds them in the cache.
     const endFrame = appProfile.startFrame('TankList')
-    papi.encyclopedia.vehicles(ifAnswered(() => endFrame()))
+    papi.encyclopedia.vehicles({ prefetch: true }, (error: PAPIError | null) => {
+      // Where the network is slow, the encyclopedia asks again: no reason to tear the user away from another page.
+      if (!error?.timedOut && !papi.handleError(error)) endFrame()
+    })
     sync.wait(() => {
       appProfile.endFrame()
       callback?.()

@@ -51,10 +51,12 @@ function pickFields(record: unknown, fields: readonly unknown[]): unknown {
  * then choose from the seed which records to fetch.
  */
 export class PAPIDataView {
-  private entries = new Map<string, Entry>()
+  private readonly entries = new Map<string, Entry>()
   private index: SeedIndex | undefined
   private seedFetch: SyncPromise<unknown> | undefined
   private isList = false
+  /** A flush has put another view in its place: nobody will read what this one holds. */
+  isReplaced = false
 
   /** @param superKeys the keys above this view with their values */
   constructor(
@@ -69,7 +71,7 @@ export class PAPIDataView {
   requestData(request: PAPIRequest): SyncPromise<unknown> {
     if (!this.seedRequired || this.index) return this.handleRequest(request)
     this.seedFetch ??= this.requestSeed(request)
-    return this.seedFetch.then(() => this.handleRequest(request))
+    return this.seedFetch.then(() => (this.isReplaced ? undefined : this.handleRequest(request)))
   }
 
   buildResponse(request: PAPIRequest): unknown {
@@ -93,14 +95,9 @@ export class PAPIDataView {
     return this.isList ? list : map
   }
 
-  /** Without a key value everything goes, the seed too. */
-  flush(keyValue?: unknown): void {
-    if (keyValue !== undefined) {
-      this.entries.delete(String(keyValue))
-      return
-    }
-    this.entries.clear()
-    this.index = undefined
+  /** Drops what is held for one value of the key. */
+  flush(keyValue: unknown): void {
+    this.entries.delete(String(keyValue))
   }
 
   private get seedRequired(): boolean {

@@ -6,24 +6,37 @@ import { type MethodDefinition, PAPIError, type PAPIRequest } from './method_def
 
 /** What the client keeps of one method's answers. */
 class PAPIMethodStore {
-  private readonly dataView: PAPIDataView
+  private dataView: PAPIDataView
 
   constructor(
     private readonly papi: PAPI,
-    definition: MethodDefinition,
+    private readonly definition: MethodDefinition,
   ) {
-    const [key, ...subKeys] = definition.keys ?? []
-    this.dataView = new PAPIDataView(papi, definition, key, subKeys)
+    this.dataView = this.createView()
+  }
+
+  private createView(): PAPIDataView {
+    const [key, ...subKeys] = this.definition.keys ?? []
+    return new PAPIDataView(this.papi, this.definition, key, subKeys)
   }
 
   handleRequest(request: PAPIRequest): SyncPromise<unknown> {
-    return this.papi.taskQueue.queueTask(() =>
-      this.dataView.requestData(request).then(() => this.dataView.buildResponse(request)),
-    )
+    const { taskQueue } = this.papi
+    const answer = () => {
+      const { dataView } = this
+      return dataView.requestData(request).then(() => dataView.buildResponse(request))
+    }
+    return request.params['prefetch'] === true ? taskQueue.queueBackgroundTask(answer) : taskQueue.queueTask(answer)
   }
 
   flush(key?: unknown): void {
-    this.dataView.flush(key)
+    if (key !== undefined) {
+      this.dataView.flush(key)
+      return
+    }
+    // A prefetch may still be under way: what it brings is out of date.
+    this.dataView.isReplaced = true
+    this.dataView = this.createView()
   }
 }
 
