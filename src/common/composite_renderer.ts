@@ -3,7 +3,7 @@ import { definitions } from './composite/library.ts'
 
 export { clearCache } from './composite/canvas_cache.ts'
 export { CompositeDataSource } from './composite/component_data.ts'
-export type { CompositeDefinition, CompositeFile, PaletteFile } from './composite/definitions.ts'
+export type { CompositeDefinition, PaletteFile } from './composite/definitions.ts'
 export { initComposite } from './composite/library.ts'
 export { compositeScaleFactor } from './infographic_tools.ts'
 export { Composite }

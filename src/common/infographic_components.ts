@@ -46,6 +46,11 @@ export type ComponentValues = {
   [Type in keyof typeof components]: InstanceType<(typeof components)[Type]>['componentData']
 }
 
+/** The names of the colours that each component type draws with. */
+export type ComponentColors = {
+  [Type in keyof typeof components]: Parameters<InstanceType<(typeof components)[Type]>['getStyle']>[0]
+}
+
 /** The controllers by the names that component types and tile data use. */
 const controllers = {
   ButtonController,

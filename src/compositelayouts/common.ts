@@ -1,50 +1,45 @@
 import type { ComponentDefinition, CompositeDefinition } from '../common/composite/definitions.ts'
 import type { DataRecord } from '../core/data.ts'
-import { image, text } from './defaults.ts'
+import { text, threeLines } from './parts.ts'
 import { commonStyles, stylesByName } from './styles.ts'
 import { comparison } from './vrkx/comparison.ts'
 import { ratings } from './vrkx/ratings.ts'
-import { samples } from './vrkx/samples.ts'
+import { trials } from './vrkx/trials.ts'
 import { videos } from './vrkx/videos.ts'
 import { type CompositeTable, compositeFile } from './written_composite.ts'
 
 const style = stylesByName(commonStyles)
 
-const more: CompositeTable = {
+const more = {
   rankTopAlign: {
     id: '5e1ad6',
     cols: 4,
     rows: 1.25,
-    components: [
-      {
-        design: {
-          id: 'text',
-          type: 'TextComponent',
-          x: 0,
-          y: 0,
-          width: 1,
-          height: 0.225,
-          halign: 'center',
-          valign: 'min',
-        },
-        runtime: { ...text, multiline: true, maxLines: 3, text: '::12', value: '123456', roundingMode: 'round' },
+    components: {
+      text: {
+        type: 'TextComponent',
+        at: [0, 0, 1, 0.225],
+        halign: 'center',
+        valign: 'min',
+        runtime: { ...text, ...threeLines, text: '::12', value: '123456', roundingMode: 'round' },
         styles: { TextColor: style('CCCCCC') },
       },
-    ],
+    },
   },
 
   dotBorderCircleValueGraph: {
     id: '65f42f',
     cols: 2,
     rows: 2,
-    components: [
-      {
-        design: { id: 'buttonification', type: 'ShapeComponent', x: 0, y: 0, width: 1, height: 1 },
-        runtime: { ...image, shape: 'box' },
+    components: {
+      buttonification: {
+        type: 'ShapeComponent',
+        at: [0, 0, 1, 1],
+        runtime: { scaleMode: 'fit', halign: 'center', valign: 'center', shape: 'box' },
       },
-    ],
+    },
   },
-}
+} satisfies CompositeTable
 
 /** What is other than in the tank applet, by composite and component. Null leaves the component out. */
 const changes: Record<string, Record<string, { design?: DataRecord; runtime?: DataRecord } | null>> = {
@@ -75,5 +70,5 @@ function adapt({ tileDesign, ...definition }: CompositeDefinition): CompositeDef
 /** For an app that is set to no applet: the tank applet's first composites in a plain form. */
 export const common = {
   palette: { styles: commonStyles },
-  composites: compositeFile(samples, comparison, videos, ratings, more).map(adapt),
+  composites: compositeFile(trials, comparison, videos, ratings, more).map(adapt),
 }

@@ -1,4 +1,4 @@
-import type { CompositeFile } from '../../src/common/composite/definitions.ts'
+import type { CompositeDefinition } from '../../src/common/composite/definitions.ts'
 import { app, type Controller } from '../../src/core/app.ts'
 import { isRecord } from '../../src/core/data.ts'
 import type { ImageResolver } from '../../src/core/image_resolver.ts'
@@ -10,7 +10,7 @@ import type { ElementTable, LayoutDefinition, LayoutElement, LayoutTable } from 
 export interface Parts {
   layouts: LayoutTable
   elements: ElementTable
-  composites: CompositeFile
+  composites: readonly CompositeDefinition[]
   strings: StringTable
   renderers: ReadonlyMap<string, unknown>
   touchHandlers: ReadonlyMap<string, unknown>

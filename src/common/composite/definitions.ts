@@ -1,6 +1,5 @@
 import type { Rect } from '../../core/apptools.ts'
 import type { DataRecord } from '../../core/data.ts'
-import type { ComponentValues } from '../infographic_components.ts'
 
 /** Names the palette style of one colour of a component. The empty id leaves the colour to the component. */
 export interface StyleSlotRef {
@@ -37,20 +36,6 @@ export interface CompositeDefinition {
     components: readonly ComponentDefinition[]
   }
 }
-
-/** A component as the composite file is written: its values must be of the kind that its type reads. */
-type WrittenComponent = {
-  [Type in keyof ComponentValues]: {
-    design: Rect & { id: string; type: Type } & ComponentValues[Type]
-    runtime?: ComponentValues[Type]
-    styles?: StyleSlots
-  }
-}[keyof ComponentValues]
-
-/** The composite file, for those who write it. */
-export type CompositeFile = readonly (CompositeDefinition & {
-  tileDesign: { components: readonly WrittenComponent[] }
-})[]
 
 export interface GradientStop {
   /** 0 to 1 */

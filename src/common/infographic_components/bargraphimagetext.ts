@@ -9,7 +9,7 @@ export interface BargraphData extends HatchedBarData {
 }
 
 /** A horizontal bar with a text and a percentage below it. The text's colour is "textColor"; see also `HatchedBar`. */
-export class BargraphImageText extends HatchedBar<BargraphData> {
+export class BargraphImageText extends HatchedBar<BargraphData, 'textColor'> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text'] }
 
   update(pct: number): void {

@@ -27,7 +27,10 @@ export interface ComponentDescriptor {
  * One drawing on a rectangle of a composite. A type reads its data in `initialize`, draws in `update`, and is filed in
  * `infographic_components.ts` under its class name.
  */
-export abstract class InfographicComponentBase<Data extends ComponentData = ComponentData> {
+export abstract class InfographicComponentBase<
+  Data extends ComponentData = ComponentData,
+  Color extends string = string,
+> {
   static readonly descriptor: ComponentDescriptor = {}
 
   composite!: Composite
@@ -151,7 +154,7 @@ export abstract class InfographicComponentBase<Data extends ComponentData = Comp
   }
 
   /** What the palette gives for one of the component's colours; the empty text leaves the surface's setting in force. */
-  getStyle(slot: string, value: number, fallback = ''): DrawingStyle {
+  getStyle(slot: Color, value: number, fallback = ''): DrawingStyle {
     const style = this.styles[slot]
     return style ? style(value) : fallback
   }

@@ -43,7 +43,10 @@ export interface ButtonData extends ButtonBehavior {
  * A picture with a label over it. With `enabled` true it shows its other look. Its colours are "textColor",
  * "enabledColor" and "shadowColor".
  */
-export class ButtonComponent extends InfographicComponentBase<ButtonData> {
+export class ButtonComponent extends InfographicComponentBase<
+  ButtonData,
+  'textColor' | 'enabledColor' | 'shadowColor'
+> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['label'], controller: 'ButtonController' }
 
   private data: ButtonData = {}

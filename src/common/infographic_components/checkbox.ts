@@ -24,7 +24,10 @@ export interface CheckboxData extends ComponentData {
 }
 
 /** A box to tick. Its colours are "outerColor", "innerColor" and "shadowColor". */
-export class CheckboxComponent extends InfographicComponentBase<CheckboxData> {
+export class CheckboxComponent extends InfographicComponentBase<
+  CheckboxData,
+  'outerColor' | 'innerColor' | 'shadowColor'
+> {
   static override readonly descriptor: ComponentDescriptor = { controller: 'CheckboxController' }
 
   selected = false

@@ -42,7 +42,10 @@ const LABEL_SIZE = 0.125
  * A gauge: a ring of segments that light up one after the other, and the value in its middle. Its colours are
  * "emptyColor", "circleColor", "segmentColor" (sampled along the ring), "valueColor" and "labelColor".
  */
-export class CircleValueComponent extends InfographicComponentBase<CircleValueData> {
+export class CircleValueComponent extends InfographicComponentBase<
+  CircleValueData,
+  'emptyColor' | 'circleColor' | 'segmentColor' | 'valueColor' | 'labelColor'
+> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['label', 'units'] }
 
   private data: CircleValueData = {}

@@ -11,7 +11,14 @@ export interface ComparisonBarsData extends ComponentData {
   /** With a "%" in it the values are shares and show as hundredths. */
   units?: string
   biggerIsBetter?: boolean
+  /** For the label and the icon that other components show: the bars stand in the same tile. */
+  text?: string
+  image?: string
 }
+
+type Side = 'left' | 'right'
+type BarColor =
+  `loser${'' | 'Text'}Color` | `${Side}Winner${'Color' | 'TextColor' | 'Glow'}` | 'circleColor' | 'textColor'
 
 /** Lengths, as shares of the drawing's height. */
 const RADIUS = 0.3
@@ -33,7 +40,7 @@ const numberOf = (value: unknown) => Number.parseFloat(String(value)) || 0
  * Compares two values by bars that grow from a ring to the left and to the right. Its colours are "circleColor",
  * "loserColor" and "loserTextColor", and for each side "leftWinnerColor", "leftWinnerTextColor" and "leftWinnerGlow".
  */
-export class ComparisonBarsComponent extends InfographicComponentBase<ComparisonBarsData> {
+export class ComparisonBarsComponent extends InfographicComponentBase<ComparisonBarsData, BarColor> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['units'] }
 
   private data: ComparisonBarsData = {}
@@ -53,14 +60,14 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
     this.drawCenter(pct, size)
   }
 
-  private isWinner(side: 'left' | 'right'): boolean {
+  private isWinner(side: Side): boolean {
     const { biggerIsBetter } = this.data
     const [left, right] = [numberOf(this.data.left), numberOf(this.data.right)]
     if (left === right) return left > 0
     return (side === 'left') === (left > right === !!biggerIsBetter)
   }
 
-  private drawBar(pct: number, size: number, side: 'left' | 'right'): void {
+  private drawBar(pct: number, size: number, side: Side): void {
     const { ctx, data } = this
     const value = data[side] ?? 0
     const number = numberOf(value)

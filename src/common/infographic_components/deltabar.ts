@@ -20,7 +20,10 @@ export interface DeltaBarData extends ComponentData {
  * Shows a value and what it has gained or lost. Its colours are "backgroundColor", "barColor", "gainDeltaColor" and
  * "loseDeltaColor".
  */
-export class DeltaBarComponent extends InfographicComponentBase<DeltaBarData> {
+export class DeltaBarComponent extends InfographicComponentBase<
+  DeltaBarData,
+  'backgroundColor' | 'barColor' | 'gainDeltaColor' | 'loseDeltaColor'
+> {
   private data: DeltaBarData = {}
   private animation: DeltaAnimation = plotAnimation(undefined, 0, 0)
 

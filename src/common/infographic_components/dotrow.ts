@@ -17,7 +17,7 @@ export interface DotRowData extends ComponentData {
 const lineCaps = ['butt', 'round', 'square'] as const
 
 /** A dotted, dashed or solid line across the component. Its colour is "style". */
-export class DotRowComponent extends InfographicComponentBase<DotRowData> {
+export class DotRowComponent extends InfographicComponentBase<DotRowData, 'style'> {
   private data: DotRowData = {}
 
   initialize(data: DotRowData, ready?: () => void): void {

@@ -13,6 +13,8 @@ export interface HatchedBarData extends ComponentData {
   shadowSize?: number
 }
 
+type BarColor = 'barBackground' | 'barColor' | 'barGlowColor' | 'borderStyle' | 'valueColor'
+
 const colors = createGradient([
   [0, '#ff0000'],
   [0.3, '#bf1918'],
@@ -31,7 +33,10 @@ function getHatch(): DrawingStyle {
  * What the bars have in common that show a share as their filled part, over a hatch. Their colours are "barBackground",
  * "barColor", "barGlowColor", "borderStyle" and "valueColor".
  */
-export abstract class HatchedBar<Data extends HatchedBarData> extends InfographicComponentBase<Data> {
+export abstract class HatchedBar<
+  Data extends HatchedBarData,
+  Color extends string = never,
+> extends InfographicComponentBase<Data, BarColor | Color> {
   protected data!: Data
   protected share = 0
 

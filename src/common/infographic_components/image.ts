@@ -18,7 +18,7 @@ export interface ImageData extends ComponentData {
 }
 
 /** Shows one picture. */
-export class ImageComponent extends InfographicComponentBase<ImageData> {
+export class ImageComponent extends InfographicComponentBase<ImageData, never> {
   /** Hosts may write it at any time. */
   alpha = 1
   image: HTMLImageElement | null = null

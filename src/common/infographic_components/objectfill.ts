@@ -18,7 +18,10 @@ export interface ObjectFillData extends ComponentData {
  * Shows a number as silhouettes that are filled one after the other. Its colours are "backgroundColor", "fillColor" and
  * "shadowColor".
  */
-export class ObjectFillComponent extends InfographicComponentBase<ObjectFillData> {
+export class ObjectFillComponent extends InfographicComponentBase<
+  ObjectFillData,
+  'backgroundColor' | 'fillColor' | 'shadowColor'
+> {
   private data: ObjectFillData = {}
   private image: HTMLImageElement | undefined
   private cells: Rect[] = []

@@ -30,7 +30,7 @@ export interface ShapeData extends ComponentData {
 }
 
 /** A box or a circle. Its colours are "fillStyle", "strokeStyle" and "shadowColor"; it has no fill without the first. */
-export class ShapeComponent extends InfographicComponentBase<ShapeData> {
+export class ShapeComponent extends InfographicComponentBase<ShapeData, 'fillStyle' | 'strokeStyle' | 'shadowColor'> {
   private design: ShapeData = {}
 
   initialize(data: ShapeData, ready?: () => void): void {

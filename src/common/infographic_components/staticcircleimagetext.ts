@@ -10,7 +10,7 @@ export interface StaticCircleData extends ComponentData {
 }
 
 /** A number in a dark disc, with a text below the number. */
-export class StaticCircleImageTextComponent extends InfographicComponentBase<StaticCircleData> {
+export class StaticCircleImageTextComponent extends InfographicComponentBase<StaticCircleData, never> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text'] }
 
   private data: StaticCircleData = {}

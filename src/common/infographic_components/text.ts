@@ -62,7 +62,7 @@ let fontsLoaded = 0
 document.fonts.addEventListener('loadingdone', () => fontsLoaded++)
 
 /** Shows a text or a formatted value. Its colours are "TextColor", "litTextColor" and "shadowColor". */
-export class TextComponent extends InfographicComponentBase<TextData> {
+export class TextComponent extends InfographicComponentBase<TextData, 'TextColor' | 'litTextColor' | 'shadowColor'> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text', 'units'] }
 
   /** Whoever holds the component may write into it: the next draw shows it. */

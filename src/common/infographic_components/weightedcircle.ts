@@ -28,7 +28,10 @@ const DASH = { width: 2, length: 5, gap: 3 }
  * A ring of one arc for each share. Its colours are "color0" to "color9" for the arcs, "text0" to "text9" for their
  * percentages, and "innerCircleColor".
  */
-export class WeightedCircleComponent extends InfographicComponentBase<WeightedCircleData> {
+export class WeightedCircleComponent extends InfographicComponentBase<
+  WeightedCircleData,
+  `color${number}` | `text${number}` | 'innerCircleColor'
+> {
   private data: WeightedCircleData = {}
   private percentages: number[] = []
 

@@ -1,301 +1,145 @@
-import { box, image } from '../defaults.ts'
+import { framed, picture } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { leftCaption, leftFigure, leftTitle, rightCaption, title } from './texts.ts'
+import { amber, grey, leftCaption, leftFigure, leftTitle, rightCaption, title, white } from './texts.ts'
 
 const rounded = { roundingMode: 'round', digits: 0 } as const
 
+/** Stands on its plate. */
+const button = (label: string) =>
+  ({
+    type: 'ButtonComponent',
+    runtime: { font: 'fontbold', label, label_x: 0.08, label_y: 0.32, label_w: 0.84, label_h: 0.44 },
+    styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
+  }) as const
+
+const greyPlate = framed(style('222222'), style('444444'))
+const orangePlate = framed(style('7F3300'), style('FF6600'))
+
 /** A player's name and figures; the buttons stand below. */
-const record = [
-  {
-    design: { id: 'username', type: 'TextComponent', x: 0.04, y: 0.075, width: 0.53, height: 0.089, ...leftTitle },
-    styles: { TextColor: style('CCCCCC') },
-  },
-  {
-    design: { id: 'role', type: 'TextComponent', x: 0.58, y: 0.079, width: 0.38, height: 0.078, ...rightCaption },
-    styles: { TextColor: style('FF9900') },
-  },
-  {
-    design: { id: 'victoryPicture', type: 'ImageComponent', x: 0.04, y: 0.233, width: 0.09, height: 0.178 },
-    runtime: { ...image, image: 'gen_icon_victory' },
-  },
-  {
-    design: { id: 'victory', type: 'TextComponent', x: 0.16, y: 0.237, width: 0.32, height: 0.1, ...leftFigure },
+const record = {
+  username: { ...leftTitle, at: [0.04, 0.075, 0.53, 0.089] },
+  role: { ...rightCaption, at: [0.58, 0.079, 0.38, 0.078], styles: amber },
+  victoryPicture: { ...picture('gen_icon_victory'), at: [0.04, 0.233, 0.09, 0.178] },
+  victory: {
+    ...leftFigure,
+    at: [0.16, 0.237, 0.32, 0.1],
     runtime: { ...rounded, digits: 1, multiplyBy100: true, units: '%' },
-    styles: { TextColor: style('FFFFFF') },
   },
-  {
-    design: {
-      id: 'victoryLabel',
-      type: 'TextComponent',
-      x: 0.16,
-      y: 0.356,
-      width: 0.32,
-      height: 0.061,
-      ...leftCaption,
-    },
-    runtime: { text: '::label_victories' },
-    styles: { TextColor: style('999999') },
-  },
-  {
-    design: { id: 'avgXpPicture', type: 'ImageComponent', x: 0.53, y: 0.233, width: 0.09, height: 0.178 },
-    runtime: { ...image, image: 'gen_icon_avgxp' },
-  },
-  {
-    design: { id: 'avgXp', type: 'TextComponent', x: 0.64, y: 0.237, width: 0.32, height: 0.1, ...leftFigure },
-    runtime: rounded,
-    styles: { TextColor: style('FFFFFF') },
-  },
-  {
-    design: { id: 'avgXpLabel', type: 'TextComponent', x: 0.64, y: 0.356, width: 0.32, height: 0.061, ...leftCaption },
-    runtime: { text: '::label_avg_xp' },
-    styles: { TextColor: style('999999') },
-  },
-  {
-    design: { id: 'ratingPicture', type: 'ImageComponent', x: 0.04, y: 0.489, width: 0.09, height: 0.178 },
-    runtime: { ...image, image: 'gen_icon_globalrating' },
-  },
-  {
-    design: { id: 'rating', type: 'TextComponent', x: 0.16, y: 0.492, width: 0.32, height: 0.1, ...leftFigure },
-    runtime: rounded,
-    styles: { TextColor: style('FFFFFF') },
-  },
-  {
-    design: { id: 'ratingLabel', type: 'TextComponent', x: 0.16, y: 0.611, width: 0.32, height: 0.061, ...leftCaption },
-    runtime: { text: '::label_global_rating' },
-    styles: { TextColor: style('999999') },
-  },
-  {
-    design: { id: 'battlesPicture', type: 'ImageComponent', x: 0.53, y: 0.489, width: 0.09, height: 0.178 },
-    runtime: { ...image, image: 'gen_icon_fight' },
-  },
-  {
-    design: { id: 'battles', type: 'TextComponent', x: 0.64, y: 0.492, width: 0.32, height: 0.1, ...leftFigure },
-    runtime: rounded,
-    styles: { TextColor: style('FFFFFF') },
-  },
-  {
-    design: {
-      id: 'battlesLabel',
-      type: 'TextComponent',
-      x: 0.64,
-      y: 0.611,
-      width: 0.32,
-      height: 0.061,
-      ...leftCaption,
-    },
-    runtime: { text: '::label_battles' },
-    styles: { TextColor: style('999999') },
-  },
-] as const
+  victoryLabel: { ...leftCaption, at: [0.16, 0.356, 0.32, 0.061], runtime: { text: '::label_victories' } },
+  avgXpPicture: { ...picture('gen_icon_avgxp'), at: [0.53, 0.233, 0.09, 0.178] },
+  avgXp: { ...leftFigure, at: [0.64, 0.237, 0.32, 0.1], runtime: rounded },
+  avgXpLabel: { ...leftCaption, at: [0.64, 0.356, 0.32, 0.061], runtime: { text: '::label_avg_xp' } },
+  ratingPicture: { ...picture('gen_icon_globalrating'), at: [0.04, 0.489, 0.09, 0.178] },
+  rating: { ...leftFigure, at: [0.16, 0.492, 0.32, 0.1], runtime: rounded },
+  ratingLabel: { ...leftCaption, at: [0.16, 0.611, 0.32, 0.061], runtime: { text: '::label_global_rating' } },
+  battlesPicture: { ...picture('gen_icon_fight'), at: [0.53, 0.489, 0.09, 0.178] },
+  battles: { ...leftFigure, at: [0.64, 0.492, 0.32, 0.1], runtime: rounded },
+  battlesLabel: { ...leftCaption, at: [0.64, 0.611, 0.32, 0.061], runtime: { text: '::label_battles' } },
+} as const
 
 /** The two buttons to the right of the one that promotes or demotes. */
-const delegateAndViewProfile = [
-  {
-    design: { id: 'buttonDelegatePlate', type: 'ShapeComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
-    runtime: box,
-    styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-  },
-  {
-    design: { id: 'buttonDelegate', type: 'ButtonComponent', x: 0.36, y: 0.744, width: 0.28, height: 0.189 },
-    runtime: {
-      font: 'fontbold',
-      label: '::label_delegate',
-      label_x: 0.08,
-      label_y: 0.32,
-      label_w: 0.84,
-      label_h: 0.44,
-    },
-    styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-  },
-  {
-    design: { id: 'buttonViewProfilePlate', type: 'ShapeComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
-    runtime: box,
-    styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-  },
-  {
-    design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.68, y: 0.744, width: 0.28, height: 0.189 },
-    runtime: {
-      font: 'fontbold',
-      label: '::button_view_profile',
-      label_x: 0.08,
-      label_y: 0.32,
-      label_w: 0.84,
-      label_h: 0.44,
-    },
-    styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-  },
-] as const
+const delegateAndViewProfile = {
+  buttonDelegatePlate: { ...greyPlate, at: [0.36, 0.744, 0.28, 0.189] },
+  buttonDelegate: { ...button('::label_delegate'), at: [0.36, 0.744, 0.28, 0.189] },
+  buttonViewProfilePlate: { ...greyPlate, at: [0.68, 0.744, 0.28, 0.189] },
+  buttonViewProfile: { ...button('::button_view_profile'), at: [0.68, 0.744, 0.28, 0.189] },
+} as const
 
 /** The rows of members, invitations and players to invite, and what they open to. */
-export const clanMembers: CompositeTable = {
+export const clanMembers = {
   Clan_PersonnelHeader: {
     cols: 4,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'username', type: 'TextComponent', x: 0.04, y: 0.35, width: 0.47, height: 0.38, ...leftTitle },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'role', type: 'TextComponent', x: 0.53, y: 0.38, width: 0.31, height: 0.29, ...rightCaption },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'selected', type: 'CheckboxComponent', x: 0.87, y: 0.18, width: 0.08, height: 0.67 },
+    components: {
+      username: { ...leftTitle, at: [0.04, 0.35, 0.47, 0.38] },
+      role: { ...rightCaption, at: [0.53, 0.38, 0.31, 0.29] },
+      selected: {
+        type: 'CheckboxComponent',
+        at: [0.87, 0.18, 0.08, 0.67],
         runtime: { graphicStyle: 'box', margin: 0.2, lineWidth: 0.14, gapWidth: 0.24 },
         styles: { outerColor: style('666666'), innerColor: style('FF6600') },
       },
-    ],
+    },
   },
 
   /** All of it is one button. */
   clan_PersonalStats: {
     cols: 4,
     rows: 2,
-    components: [
+    components: {
       ...record,
-      {
-        design: { id: 'plate', type: 'ShapeComponent', x: 0.28, y: 0.744, width: 0.44, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-      },
-      {
-        design: { id: 'label', type: 'TextComponent', x: 0.31, y: 0.802, width: 0.38, height: 0.083, ...title },
-        runtime: { text: '::button_view_profile' },
-        styles: { TextColor: style('FFFFFF') },
-      },
-    ],
+      plate: { ...greyPlate, at: [0.28, 0.744, 0.44, 0.189] },
+      label: { ...title, at: [0.31, 0.802, 0.38, 0.083], runtime: { text: '::button_view_profile' }, styles: white },
+    },
   },
 
   clan_PersonalStats_Private: {
     cols: 4,
     rows: 2,
-    components: [
+    components: {
       ...record,
-      {
-        design: { id: 'buttonViewProfilePlate', type: 'ShapeComponent', x: 0.28, y: 0.744, width: 0.44, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('222222'), strokeStyle: style('444444') },
-      },
-      {
-        design: { id: 'buttonViewProfile', type: 'ButtonComponent', x: 0.28, y: 0.744, width: 0.44, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::button_view_profile',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
-    ],
+      buttonViewProfilePlate: { ...greyPlate, at: [0.28, 0.744, 0.44, 0.189] },
+      buttonViewProfile: { ...button('::button_view_profile'), at: [0.28, 0.744, 0.44, 0.189] },
+    },
   },
 
   clan_PersonalStats_Promote: {
     cols: 4,
     rows: 2,
-    components: [
+    components: {
       ...record,
-      {
-        design: { id: 'buttonPromotePlate', type: 'ShapeComponent', x: 0.04, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('7F3300'), strokeStyle: style('FF6600') },
-      },
-      {
-        design: { id: 'buttonPromote', type: 'ButtonComponent', x: 0.04, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::button_label_promote',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
+      buttonPromotePlate: { ...orangePlate, at: [0.04, 0.744, 0.28, 0.189] },
+      buttonPromote: { ...button('::button_label_promote'), at: [0.04, 0.744, 0.28, 0.189] },
       ...delegateAndViewProfile,
-    ],
+    },
   },
 
   clan_PersonalStats_Demote: {
     cols: 4,
     rows: 2,
-    components: [
+    components: {
       ...record,
-      {
-        design: { id: 'buttonDemotePlate', type: 'ShapeComponent', x: 0.04, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: box,
-        styles: { fillStyle: style('7F3300'), strokeStyle: style('FF6600') },
-      },
-      {
-        design: { id: 'buttonDemote', type: 'ButtonComponent', x: 0.04, y: 0.744, width: 0.28, height: 0.189 },
-        runtime: {
-          font: 'fontbold',
-          label: '::button_label_demote',
-          label_x: 0.08,
-          label_y: 0.32,
-          label_w: 0.84,
-          label_h: 0.44,
-        },
-        styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
-      },
+      buttonDemotePlate: { ...orangePlate, at: [0.04, 0.744, 0.28, 0.189] },
+      buttonDemote: { ...button('::button_label_demote'), at: [0.04, 0.744, 0.28, 0.189] },
       ...delegateAndViewProfile,
-    ],
+    },
   },
 
   /** The app's sign marks those who play too. */
   Clan_InvitationListItem: {
     cols: 4,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'indicator', type: 'ImageComponent', x: 0.03, y: 0.18, width: 0.08, height: 0.67 },
-        runtime: { ...image, image: 'gen_icon_vrk' },
-      },
-      {
-        design: { id: 'username', type: 'TextComponent', x: 0.15, y: 0.35, width: 0.45, height: 0.38, ...leftTitle },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'battles', type: 'ImageComponent', x: 0.62, y: 0.36, width: 0.04, height: 0.31 },
-        runtime: { ...image, image: 'gen_icon_fight' },
-      },
-      {
-        design: { id: 'statValue', type: 'TextComponent', x: 0.68, y: 0.38, width: 0.16, height: 0.31, ...leftFigure },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'mailIcon', type: 'ButtonComponent', x: 0.85, y: 0, width: 0.14, height: 1 },
+    components: {
+      indicator: { ...picture('gen_icon_vrk'), at: [0.03, 0.18, 0.08, 0.67] },
+      username: { ...leftTitle, at: [0.15, 0.35, 0.45, 0.38] },
+      battles: { ...picture('gen_icon_fight'), at: [0.62, 0.36, 0.04, 0.31] },
+      statValue: { ...leftFigure, at: [0.68, 0.38, 0.16, 0.31], styles: grey },
+      mailIcon: {
+        type: 'ButtonComponent',
+        at: [0.85, 0, 0.14, 1],
         runtime: { image: 'gen_icon_mail', image_x: 0.2, image_y: 0.2, image_w: 0.6, image_h: 0.6 },
       },
-    ],
+    },
   },
 
   /** One of the marks stands in the place of the button. */
   friendSearchInviteList: {
     cols: 4,
     rows: 0.4,
-    components: [
-      {
-        design: { id: 'nickname', type: 'TextComponent', x: 0.04, y: 0.32, width: 0.61, height: 0.44, ...leftTitle },
-        runtime: { text: '${nickname}' },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'clanTag', type: 'TextComponent', x: 0.67, y: 0.34, width: 0.29, height: 0.39, ...rightCaption },
+    components: {
+      nickname: { ...leftTitle, at: [0.04, 0.32, 0.61, 0.44], runtime: { text: '${nickname}' } },
+      clanTag: {
+        ...rightCaption,
+        at: [0.67, 0.34, 0.29, 0.39],
         runtime: { text: '??[${clan_tag}??]', visible: false },
-        styles: { TextColor: style('999999') },
       },
-      {
-        design: { id: 'pendingIcon', type: 'ImageComponent', x: 0.88, y: 0.14, width: 0.07, height: 0.72 },
-        runtime: { ...image, image: 'gen_icon_mailpending', visible: false },
-      },
-      {
-        design: { id: 'mailIcon', type: 'ButtonComponent', x: 0.85, y: 0, width: 0.14, height: 1 },
+      pendingIcon: { ...picture('gen_icon_mailpending', { visible: false }), at: [0.88, 0.14, 0.07, 0.72] },
+      mailIcon: {
+        type: 'ButtonComponent',
+        at: [0.85, 0, 0.14, 1],
         runtime: { image: 'gen_icon_mail', image_x: 0.2, image_y: 0.14, image_w: 0.6, image_h: 0.72 },
       },
-    ],
+    },
   },
-}
+} satisfies CompositeTable

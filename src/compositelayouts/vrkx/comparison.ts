@@ -1,6 +1,7 @@
-import { box, image, text } from '../defaults.ts'
+import { box, picture, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { dim, light } from './texts.ts'
 
 const centered = { halign: 'center', valign: 'center' } as const
 
@@ -8,53 +9,33 @@ const centered = { halign: 'center', valign: 'center' } as const
 const vehicleCard = {
   cols: 1,
   rows: 1,
-  components: [
-    {
-      design: { id: 'TankBG', type: 'ImageComponent', x: 0, y: 0, width: 1, height: 0.86 },
-      runtime: { ...image, image: '' },
-    },
-    {
-      design: { id: 'Textbox', type: 'ShapeComponent', x: 0, y: 0.805, width: 1, height: 0.19 },
+  components: {
+    TankBG: { ...picture(''), at: [0, 0, 1, 0.86] },
+    Textbox: {
+      type: 'ShapeComponent',
+      at: [0, 0.805, 1, 0.19],
       runtime: { ...box, lineWidth: 0.03 },
       styles: { fillStyle: style('1a1a1a'), strokeStyle: style('313131') },
     },
-    {
-      design: { id: 'TankImage', type: 'ImageComponent', x: 0.174, y: 0.089, width: 0.648, height: 0.648 },
-      runtime: { ...image, image: 'gen_infographic_tank' },
-    },
-    {
-      design: { id: 'TankType', type: 'ImageComponent', x: 1, y: 0.853, width: 0.11, height: 0.11 },
-      runtime: { ...image, image: '' },
-    },
-    {
-      design: {
-        id: 'TankTier',
-        type: 'TextComponent',
-        x: 0,
-        y: 0.84,
-        width: 0.14,
-        height: 0.14,
-        font: 'fontbold',
-        ...centered,
-      },
+    TankImage: { ...picture('gen_infographic_tank'), at: [0.174, 0.089, 0.648, 0.648] },
+    TankType: { ...picture(''), at: [1, 0.853, 0.11, 0.11] },
+    TankTier: {
+      type: 'TextComponent',
+      at: [0, 0.84, 0.14, 0.14],
+      font: 'fontbold',
+      ...centered,
       runtime: { ...text, text: '::iv', valueMode: 'romanize' },
-      styles: { TextColor: style('666666') },
+      styles: dim,
     },
-    {
-      design: {
-        id: 'TankName',
-        type: 'TextComponent',
-        x: 0.14,
-        y: 0.845,
-        width: 0.75,
-        height: 0.13,
-        font: 'fontbold',
-        ...centered,
-      },
+    TankName: {
+      type: 'TextComponent',
+      at: [0.14, 0.845, 0.75, 0.13],
+      font: 'fontbold',
+      ...centered,
       runtime: { ...text, text: '??-' },
-      styles: { TextColor: style('CCCCCC') },
+      styles: light,
     },
-  ],
+  },
 } as const
 
 /** The vehicle wheel follows the others by their ids. */
@@ -85,7 +66,7 @@ const buttonParts = {
 } as const
 
 /** Two vehicles side by side, and the selector that chooses each. */
-export const comparison: CompositeTable = {
+export const comparison = {
   TankCompareLeft: { id: 'c24d58', ...vehicleCard },
   TankCompareRight: { id: '2258ec', ...vehicleCard },
 
@@ -94,17 +75,11 @@ export const comparison: CompositeTable = {
     cols: 3,
     rows: 2,
     captureInputEvents: true,
-    components: [
-      {
-        design: {
-          id: 'TankType',
-          type: 'ScrollWheelComponent',
-          x: 0.03,
-          y: 0,
-          width: 0.15,
-          height: 0.8,
-          orientation: 'vertical',
-        },
+    components: {
+      TankType: {
+        type: 'ScrollWheelComponent',
+        at: [0.03, 0, 0.15, 0.8],
+        orientation: 'vertical',
         runtime: {
           ...wheel,
           itemClass: 'type',
@@ -114,16 +89,10 @@ export const comparison: CompositeTable = {
         },
         styles: wheelStyles,
       },
-      {
-        design: {
-          id: 'TankNation',
-          type: 'ScrollWheelComponent',
-          x: 0.22,
-          y: 0,
-          width: 0.15,
-          height: 0.8,
-          orientation: 'vertical',
-        },
+      TankNation: {
+        type: 'ScrollWheelComponent',
+        at: [0.22, 0, 0.15, 0.8],
+        orientation: 'vertical',
         runtime: {
           ...wheel,
           itemClass: 'nation',
@@ -133,16 +102,10 @@ export const comparison: CompositeTable = {
         },
         styles: wheelStyles,
       },
-      {
-        design: {
-          id: 'TankTier',
-          type: 'ScrollWheelComponent',
-          x: 0.41,
-          y: 0,
-          width: 0.15,
-          height: 0.8,
-          orientation: 'vertical',
-        },
+      TankTier: {
+        type: 'ScrollWheelComponent',
+        at: [0.41, 0, 0.15, 0.8],
+        orientation: 'vertical',
         runtime: {
           ...wheel,
           itemClass: 'tier',
@@ -152,21 +115,16 @@ export const comparison: CompositeTable = {
         },
         styles: wheelStyles,
       },
-      {
-        design: {
-          id: 'Tank',
-          type: 'ScrollWheelComponent',
-          x: 0.6,
-          y: 0,
-          width: 0.369,
-          height: 0.8,
-          orientation: 'vertical',
-        },
+      Tank: {
+        type: 'ScrollWheelComponent',
+        at: [0.6, 0, 0.369, 0.8],
+        orientation: 'vertical',
         runtime: { ...wheel, itemClass: 'tank', itemSize: 0.178, itemSeparation: 0.064 },
         styles: wheelStyles,
       },
-      {
-        design: { id: 'OkayButton', type: 'ButtonComponent', x: 0.097, y: 1, width: 0.35, height: 0.2 },
+      OkayButton: {
+        type: 'ButtonComponent',
+        at: [0.097, 1, 0.35, 0.2],
         runtime: {
           ...buttonParts,
           label: '::button_label_update',
@@ -177,8 +135,9 @@ export const comparison: CompositeTable = {
         },
         styles: { textColor: style('444444'), enabledColor: style('FFFFFF'), shadowColor: style('FF6600') },
       },
-      {
-        design: { id: 'CancelButton', type: 'ButtonComponent', x: 0.555, y: 1, width: 0.35, height: 0.2 },
+      CancelButton: {
+        type: 'ButtonComponent',
+        at: [0.555, 1, 0.35, 0.2],
         runtime: {
           ...buttonParts,
           label: '::button_label_cancel',
@@ -189,32 +148,20 @@ export const comparison: CompositeTable = {
         },
         styles: { textColor: style('444444') },
       },
-      {
-        design: { id: 'topGradient', type: 'ImageComponent', x: 0, y: 0, width: 1, height: 0.3 },
-        runtime: { ...image, image: 'gen_linegradT', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'bottomGradient', type: 'ImageComponent', x: 0, y: 0.509, width: 1, height: 0.3 },
-        runtime: { ...image, image: 'gen_linegradB', scaleMode: 'stretch' },
-      },
-    ],
+      topGradient: { ...picture('gen_linegradT', { scaleMode: 'stretch' }), at: [0, 0, 1, 0.3] },
+      bottomGradient: { ...picture('gen_linegradB', { scaleMode: 'stretch' }), at: [0, 0.509, 1, 0.3] },
+    },
   },
 
   TankStatComparison: {
     id: '5178a',
     cols: 4,
     rows: 1,
-    components: [
-      {
-        design: {
-          id: 'TankComparison',
-          type: 'ComparisonBarsComponent',
-          x: 0,
-          y: 0,
-          width: 1,
-          height: 0.96,
-          font: 'fontbold',
-        },
+    components: {
+      TankComparison: {
+        type: 'ComparisonBarsComponent',
+        at: [0, 0, 1, 0.96],
+        font: 'fontbold',
         runtime: { image: '', text: '', units: '', left: 0, right: 0, biggerIsBetter: true },
         styles: {
           loserColor: style('TankCompareLoser'),
@@ -229,24 +176,15 @@ export const comparison: CompositeTable = {
           textColor: style('666666'),
         },
       },
-      {
-        design: { id: 'Icon', type: 'ImageComponent', x: 0.45, y: 0.336, width: 0.1, height: 0.3 },
-        runtime: { ...image, image: 'top_modules_suspension' },
-      },
-      {
-        design: {
-          id: 'label',
-          type: 'TextComponent',
-          x: 0,
-          y: 0.843,
-          width: 1,
-          height: 0.15,
-          font: 'fontnormal',
-          ...centered,
-        },
+      Icon: { ...picture('top_modules_suspension'), at: [0.45, 0.336, 0.1, 0.3] },
+      label: {
+        type: 'TextComponent',
+        at: [0, 0.843, 1, 0.15],
+        font: 'fontnormal',
+        ...centered,
         runtime: { ...text, text: '!!Damage' },
-        styles: { TextColor: style('666666') },
+        styles: dim,
       },
-    ],
+    },
   },
-}
+} satisfies CompositeTable

@@ -1,24 +1,18 @@
-import { box, image } from '../defaults.ts'
+import { filled, picture } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, leftFigure, rightFigure } from './texts.ts'
+import { caption, dim, leftFigure, light, rightFigure } from './texts.ts'
 
 /** The lower rows of the comparison of two vehicles. */
-export const comparisonRows: CompositeTable = {
+export const comparisonRows = {
   TankStatComparisonSmall: {
     cols: 4,
     rows: 0.75,
-    components: [
-      {
-        design: {
-          id: 'TankComparison',
-          type: 'ComparisonBarsComponent',
-          x: 0,
-          y: 0,
-          width: 1,
-          height: 0.89,
-          font: 'fontbold',
-        },
+    components: {
+      TankComparison: {
+        type: 'ComparisonBarsComponent',
+        at: [0, 0, 1, 0.89],
+        font: 'fontbold',
         runtime: { biggerIsBetter: true },
         styles: {
           loserColor: style('TankCompareLoser'),
@@ -32,58 +26,20 @@ export const comparisonRows: CompositeTable = {
           circleColor: style('7F3300'),
         },
       },
-      {
-        design: { id: 'Icon', type: 'ImageComponent', x: 0.46, y: 0.29, width: 0.08, height: 0.31 },
-        runtime: image,
-      },
-      {
-        design: { id: 'label', type: 'TextComponent', x: 0, y: 0.83, width: 1, height: 0.18, ...caption },
-        styles: { TextColor: style('666666') },
-      },
-    ],
+      Icon: { ...picture(), at: [0.46, 0.29, 0.08, 0.31] },
+      label: { ...caption, at: [0, 0.83, 1, 0.18], styles: dim },
+    },
   },
 
   TankComparePrice: {
     cols: 4,
     rows: 0.5,
-    components: [
-      {
-        design: {
-          id: 'LeftNumber',
-          type: 'TextComponent',
-          x: 0.06,
-          y: 0.35,
-          width: 0.31,
-          height: 0.38,
-          ...rightFigure,
-        },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'LeftCoin', type: 'ImageComponent', x: 0.39, y: 0.27, width: 0.06, height: 0.47 },
-        runtime: image,
-      },
-      {
-        design: { id: 'line', type: 'ShapeComponent', x: 0.5, y: 0.18, width: 0.003, height: 0.64 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('313131') },
-      },
-      {
-        design: { id: 'RightCoin', type: 'ImageComponent', x: 0.55, y: 0.27, width: 0.06, height: 0.47 },
-        runtime: image,
-      },
-      {
-        design: {
-          id: 'RightNumber',
-          type: 'TextComponent',
-          x: 0.63,
-          y: 0.35,
-          width: 0.31,
-          height: 0.38,
-          ...leftFigure,
-        },
-        styles: { TextColor: style('CCCCCC') },
-      },
-    ],
+    components: {
+      LeftNumber: { ...rightFigure, at: [0.06, 0.35, 0.31, 0.38], styles: light },
+      LeftCoin: { ...picture(), at: [0.39, 0.27, 0.06, 0.47] },
+      line: { ...filled(style('313131')), at: [0.5, 0.18, 0.003, 0.64] },
+      RightCoin: { ...picture(), at: [0.55, 0.27, 0.06, 0.47] },
+      RightNumber: { ...leftFigure, at: [0.63, 0.35, 0.31, 0.38], styles: light },
+    },
   },
-}
+} satisfies CompositeTable

@@ -1,220 +1,61 @@
-import { image } from '../defaults.ts'
+import { picture, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, leftCaption, leftTitle, rightFigure } from './texts.ts'
+import { caption, dim, leftCaption, leftTitle, orange, rightFigure, white } from './texts.ts'
 
 const upToTwoDecimals = { roundingMode: 'round', digits: 2 } as const
 
 /** One vehicle of the encyclopedia: its package, and its figures as bars. */
-export const encyclopedia: CompositeTable = {
+export const encyclopedia = {
   tankPackageInfo: {
     cols: 4,
     rows: 1.75,
-    components: [
-      {
-        design: { id: 'NationImage', type: 'ImageComponent', x: 0.04, y: 0.076, width: 0.18, height: 0.216 },
-        runtime: image,
-      },
-      {
-        design: {
-          id: 'PackageName',
-          type: 'TextComponent',
-          x: 0.26,
-          y: 0.075,
-          width: 0.71,
-          height: 0.127,
-          ...leftTitle,
-        },
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: {
-          id: 'NationName',
-          type: 'TextComponent',
-          x: 0.26,
-          y: 0.223,
-          width: 0.71,
-          height: 0.083,
-          ...leftCaption,
-        },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'line', type: 'DotRowComponent', x: 0.04, y: 0.349, width: 0.92, height: 0.025 },
-        runtime: { rowType: 2, radius: 0.125 },
-        styles: { style: style('313131') },
-      },
-      {
-        design: {
-          id: 'WeightLabel',
-          type: 'TextComponent',
-          x: 0.04,
-          y: 0.439,
-          width: 0.5,
-          height: 0.083,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_weight_load_limit' },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'WeightCurrent',
-          type: 'TextComponent',
-          x: 0.54,
-          y: 0.432,
-          width: 0.25,
-          height: 0.095,
-          ...rightFigure,
-        },
-        runtime: upToTwoDecimals,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'of', type: 'TextComponent', x: 0.8, y: 0.432, width: 0.03, height: 0.095, ...caption },
-        runtime: { text: '??/' },
-        styles: { TextColor: style('666666') },
-      },
-      {
-        design: {
-          id: 'WeightMax',
-          type: 'TextComponent',
-          x: 0.83,
-          y: 0.432,
-          width: 0.13,
-          height: 0.095,
-          ...rightFigure,
-        },
-        runtime: upToTwoDecimals,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'HPLabel', type: 'TextComponent', x: 0.04, y: 0.579, width: 0.5, height: 0.083, ...leftCaption },
-        runtime: { text: '::label_hit_points' },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'HP', type: 'TextComponent', x: 0.54, y: 0.574, width: 0.42, height: 0.095, ...rightFigure },
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: {
-          id: 'packageXPLabel',
-          type: 'TextComponent',
-          x: 0.04,
-          y: 0.719,
-          width: 0.5,
-          height: 0.083,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_xp_needed' },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'packageXP',
-          type: 'TextComponent',
-          x: 0.54,
-          y: 0.713,
-          width: 0.35,
-          height: 0.095,
-          ...rightFigure,
-        },
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'experience', type: 'ImageComponent', x: 0.92, y: 0.698, width: 0.04, height: 0.102 },
-        runtime: { ...image, image: 'xp' },
-      },
-      {
-        design: {
-          id: 'packageCostLabel',
-          type: 'TextComponent',
-          x: 0.04,
-          y: 0.858,
-          width: 0.5,
-          height: 0.083,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_package_price' },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'packageCost',
-          type: 'TextComponent',
-          x: 0.54,
-          y: 0.853,
-          width: 0.35,
-          height: 0.095,
-          ...rightFigure,
-        },
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'credits', type: 'ImageComponent', x: 0.92, y: 0.838, width: 0.04, height: 0.102 },
-        runtime: { ...image, image: 'credit' },
-      },
-    ],
+    components: {
+      NationImage: { ...picture(), at: [0.04, 0.076, 0.18, 0.216] },
+      PackageName: { ...leftTitle, at: [0.26, 0.075, 0.71, 0.127], styles: white },
+      NationName: { ...leftCaption, at: [0.26, 0.223, 0.71, 0.083] },
+      line: { ...solidLine(style('313131'), 0.125), at: [0.04, 0.349, 0.92, 0.025] },
+      WeightLabel: { ...leftCaption, at: [0.04, 0.439, 0.5, 0.083], runtime: { text: '::label_weight_load_limit' } },
+      WeightCurrent: { ...rightFigure, at: [0.54, 0.432, 0.25, 0.095], runtime: upToTwoDecimals },
+      of: { ...caption, at: [0.8, 0.432, 0.03, 0.095], runtime: { text: '??/' }, styles: dim },
+      WeightMax: { ...rightFigure, at: [0.83, 0.432, 0.13, 0.095], runtime: upToTwoDecimals },
+      HPLabel: { ...leftCaption, at: [0.04, 0.579, 0.5, 0.083], runtime: { text: '::label_hit_points' } },
+      HP: { ...rightFigure, at: [0.54, 0.574, 0.42, 0.095] },
+      packageXPLabel: { ...leftCaption, at: [0.04, 0.719, 0.5, 0.083], runtime: { text: '::label_xp_needed' } },
+      packageXP: { ...rightFigure, at: [0.54, 0.713, 0.35, 0.095] },
+      experience: { ...picture('xp'), at: [0.92, 0.698, 0.04, 0.102] },
+      packageCostLabel: { ...leftCaption, at: [0.04, 0.858, 0.5, 0.083], runtime: { text: '::label_package_price' } },
+      packageCost: { ...rightFigure, at: [0.54, 0.853, 0.35, 0.095] },
+      credits: { ...picture('credit'), at: [0.92, 0.838, 0.04, 0.102] },
+    },
   },
 
   treadexStatLabel: {
     cols: 4,
     rows: 0.4,
-    components: [
-      {
-        design: { id: 'label', type: 'ImageComponent', x: 0.04, y: 0.14, width: 0.07, height: 0.72 },
-        runtime: image,
-      },
-      {
-        design: { id: 'valueTop', type: 'TextComponent', x: 0.14, y: 0.29, width: 0.82, height: 0.5, ...leftTitle },
-        styles: { TextColor: style('FF6600') },
-      },
-    ],
+    components: {
+      label: { ...picture(), at: [0.04, 0.14, 0.07, 0.72] },
+      valueTop: { ...leftTitle, at: [0.14, 0.29, 0.82, 0.5], styles: orange },
+    },
   },
 
   armorDetailsTitle: {
     cols: 4,
     rows: 0.25,
-    components: [
-      {
-        design: { id: 'HULL', type: 'TextComponent', x: 0.04, y: 0.2, width: 0.92, height: 0.71, ...leftTitle },
-        styles: { TextColor: style('CCCCCC') },
-      },
-    ],
+    components: {
+      HULL: { ...leftTitle, at: [0.04, 0.2, 0.92, 0.71] },
+    },
   },
 
   deltaBarGraph: {
     cols: 4,
     rows: 0.5,
-    components: [
-      {
-        design: {
-          id: 'graphLabel',
-          type: 'TextComponent',
-          x: 0.04,
-          y: 0.21,
-          width: 0.62,
-          height: 0.31,
-          ...leftCaption,
-        },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'graphValue',
-          type: 'TextComponent',
-          x: 0.67,
-          y: 0.19,
-          width: 0.29,
-          height: 0.33,
-          ...rightFigure,
-        },
-        runtime: upToTwoDecimals,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'graph', type: 'DeltaBarComponent', x: 0.04, y: 0.64, width: 0.92, height: 0.16 },
+    components: {
+      graphLabel: { ...leftCaption, at: [0.04, 0.21, 0.62, 0.31] },
+      graphValue: { ...rightFigure, at: [0.67, 0.19, 0.29, 0.33], runtime: upToTwoDecimals },
+      graph: {
+        type: 'DeltaBarComponent',
+        at: [0.04, 0.64, 0.92, 0.16],
         runtime: { rowType: 1, borderPct: 0, deltaThickness: 1 },
         styles: {
           backgroundColor: style('1E1E1E'),
@@ -223,36 +64,19 @@ export const encyclopedia: CompositeTable = {
           loseDeltaColor: style('990000'),
         },
       },
-    ],
+    },
   },
 
   treadexStatStandAlone: {
     cols: 4,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'label', type: 'ImageComponent', x: 0.04, y: 0.18, width: 0.08, height: 0.62 },
-        runtime: image,
-      },
-      {
-        design: { id: 'valueTop', type: 'TextComponent', x: 0.15, y: 0.21, width: 0.51, height: 0.31, ...leftCaption },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: {
-          id: 'graphValue',
-          type: 'TextComponent',
-          x: 0.67,
-          y: 0.19,
-          width: 0.29,
-          height: 0.33,
-          ...rightFigure,
-        },
-        runtime: upToTwoDecimals,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'graph', type: 'DeltaBarComponent', x: 0.15, y: 0.64, width: 0.81, height: 0.16 },
+    components: {
+      label: { ...picture(), at: [0.04, 0.18, 0.08, 0.62] },
+      valueTop: { ...leftCaption, at: [0.15, 0.21, 0.51, 0.31] },
+      graphValue: { ...rightFigure, at: [0.67, 0.19, 0.29, 0.33], runtime: upToTwoDecimals },
+      graph: {
+        type: 'DeltaBarComponent',
+        at: [0.15, 0.64, 0.81, 0.16],
         runtime: { rowType: 1, borderPct: 0, deltaThickness: 1 },
         styles: {
           backgroundColor: style('1E1E1E'),
@@ -261,6 +85,6 @@ export const encyclopedia: CompositeTable = {
           loseDeltaColor: style('990000'),
         },
       },
-    ],
+    },
   },
-}
+} satisfies CompositeTable

@@ -14,8 +14,8 @@ import { news } from './news.ts'
 import { palette } from './palette.ts'
 import { playerRatings } from './player_ratings.ts'
 import { ratings } from './ratings.ts'
-import { samples } from './samples.ts'
 import { serviceRecord } from './service_record.ts'
+import { trials } from './trials.ts'
 import { vehicleUsage } from './vehicle_usage.ts'
 import { vehicles } from './vehicles.ts'
 import { videos } from './videos.ts'
@@ -41,6 +41,6 @@ export const vrkx = {
     clanMembers,
     ratings,
     videos,
-    samples,
+    trials,
   ),
 }

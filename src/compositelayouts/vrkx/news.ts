@@ -1,132 +1,46 @@
-import { box, image } from '../defaults.ts'
+import { filled, picture, threeLines, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { leftCaption, leftTitle, rightCaption } from './texts.ts'
+import { dim, leftCaption, leftTitle, orange, rightCaption } from './texts.ts'
 
 const cut = { multiline: true, fitMode: 'truncate' } as const
 
 /** The news and the larger form of the video guides. */
-export const news: CompositeTable = {
+export const news = {
   NewsComponent: {
     cols: 4,
     rows: 1.2,
-    components: [
-      {
-        design: { id: 'NewsIcon', type: 'ImageComponent', x: 0.03, y: 0.13, width: 0.16, height: 0.52 },
-        runtime: image,
-      },
-      {
-        design: {
-          id: 'NewsTitle',
-          type: 'TextComponent',
-          x: 0.23,
-          y: 0.28,
-          width: 0.73,
-          height: 0.16,
-          ...leftTitle,
-          valign: 'max',
-        },
-        runtime: { multiline: true, maxLines: 2 },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: {
-          id: 'NewsStory',
-          type: 'TextComponent',
-          x: 0.23,
-          y: 0.47,
-          width: 0.73,
-          height: 0.12,
-          ...leftCaption,
-          valign: 'min',
-        },
-        runtime: { ...cut, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'NewsType', type: 'TextComponent', x: 0.23, y: 0.8, width: 0.39, height: 0.11, ...leftTitle },
-        styles: { TextColor: style('FF6600') },
-      },
-      {
-        design: { id: 'NewsDate', type: 'TextComponent', x: 0.64, y: 0.8, width: 0.32, height: 0.11, ...rightCaption },
-        styles: { TextColor: style('666666') },
-      },
-    ],
+    components: {
+      NewsIcon: { ...picture(), at: [0.03, 0.13, 0.16, 0.52] },
+      NewsTitle: { ...leftTitle, at: [0.23, 0.28, 0.73, 0.16], valign: 'max', runtime: twoLines },
+      NewsStory: { ...leftCaption, at: [0.23, 0.47, 0.73, 0.12], valign: 'min', runtime: { ...cut, maxLines: 2 } },
+      NewsType: { ...leftTitle, at: [0.23, 0.8, 0.39, 0.11], styles: orange },
+      NewsDate: { ...rightCaption, at: [0.64, 0.8, 0.32, 0.11], styles: dim },
+    },
   },
 
   /** Twice the size leaves room for more of the story. */
   NewsComponentTablet: {
     cols: 4,
     rows: 1.2,
-    components: [
-      {
-        design: { id: 'NewsIcon', type: 'ImageComponent', x: 0.03, y: 0.13, width: 0.2, height: 0.67 },
-        runtime: image,
-      },
-      {
-        design: { id: 'NewsTitle', type: 'TextComponent', x: 0.27, y: 0.13, width: 0.69, height: 0.13, ...leftTitle },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: {
-          id: 'NewsStory',
-          type: 'TextComponent',
-          x: 0.27,
-          y: 0.32,
-          width: 0.69,
-          height: 0.09,
-          ...leftCaption,
-          valign: 'min',
-        },
-        runtime: { ...cut, maxLines: 4 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'NewsType', type: 'TextComponent', x: 0.27, y: 0.81, width: 0.33, height: 0.08, ...leftTitle },
-        styles: { TextColor: style('FF6600') },
-      },
-      {
-        design: { id: 'NewsDate', type: 'TextComponent', x: 0.63, y: 0.81, width: 0.33, height: 0.08, ...rightCaption },
-        styles: { TextColor: style('666666') },
-      },
-    ],
+    components: {
+      NewsIcon: { ...picture(), at: [0.03, 0.13, 0.2, 0.67] },
+      NewsTitle: { ...leftTitle, at: [0.27, 0.13, 0.69, 0.13] },
+      NewsStory: { ...leftCaption, at: [0.27, 0.32, 0.69, 0.09], valign: 'min', runtime: { ...cut, maxLines: 4 } },
+      NewsType: { ...leftTitle, at: [0.27, 0.81, 0.33, 0.08], styles: orange },
+      NewsDate: { ...rightCaption, at: [0.63, 0.81, 0.33, 0.08], styles: dim },
+    },
   },
 
   videoGuideLarge: {
     cols: 4,
     rows: 1.2,
-    components: [
-      {
-        design: { id: 'plate', type: 'ShapeComponent', x: 0, y: 0, width: 1, height: 1 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('161616') },
-      },
-      {
-        design: { id: 'videoImage', type: 'ImageComponent', x: 0, y: 0, width: 0.53, height: 1 },
-        runtime: image,
-      },
-      {
-        design: { id: 'playButton', type: 'ImageComponent', x: 0.21, y: 0.3, width: 0.12, height: 0.41 },
-        runtime: { ...image, image: 'gen_videoplay', alpha: 0.85 },
-      },
-      {
-        design: {
-          id: 'videoName',
-          type: 'TextComponent',
-          x: 0.57,
-          y: 0.18,
-          width: 0.39,
-          height: 0.15,
-          ...leftTitle,
-          valign: 'min',
-        },
-        runtime: { multiline: true, maxLines: 3 },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'videoDate', type: 'TextComponent', x: 0.57, y: 0.75, width: 0.39, height: 0.11, ...leftCaption },
-        styles: { TextColor: style('666666') },
-      },
-    ],
+    components: {
+      plate: { ...filled(style('161616')), at: [0, 0, 1, 1] },
+      videoImage: { ...picture(), at: [0, 0, 0.53, 1] },
+      playButton: { ...picture('gen_videoplay', { alpha: 0.85 }), at: [0.21, 0.3, 0.12, 0.41] },
+      videoName: { ...leftTitle, at: [0.57, 0.18, 0.39, 0.15], valign: 'min', runtime: threeLines },
+      videoDate: { ...leftCaption, at: [0.57, 0.75, 0.39, 0.11], styles: dim },
+    },
   },
-}
+} satisfies CompositeTable

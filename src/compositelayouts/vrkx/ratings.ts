@@ -1,59 +1,35 @@
-import { image, text } from '../defaults.ts'
+import { picture, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { dim, grey, light, orange } from './texts.ts'
 
-const caption = { font: 'fontnormal', halign: 'center', valign: 'center' } as const
+const caption = { type: 'TextComponent', font: 'fontnormal', halign: 'center', valign: 'center' } as const
 
 /** Ratings with their ranks and changes. */
-export const ratings: CompositeTable = {
+export const ratings = {
   ratingIconGraph: {
     id: '2b5098',
     cols: 1,
     rows: 1,
-    components: [
-      {
-        design: { id: 'rankAvgXpIcon', type: 'ImageComponent', x: 0, y: 0, width: 1, height: 0.25 },
-        runtime: { ...image, image: 'gen_icon_xp' },
-      },
-      {
-        design: { id: 'rankAvgXValue', type: 'TextComponent', x: 0, y: 0.3, width: 1, height: 0.25, ...caption },
-        runtime: text,
-        styles: { TextColor: style('FF6600') },
-      },
-      {
-        design: { id: 'rankAvgXLabel', type: 'TextComponent', x: 0, y: 0.6, width: 1, height: 0.12, ...caption },
-        runtime: text,
-        styles: { TextColor: style('666666') },
-      },
-      {
-        design: { id: 'rankAvgXRank', type: 'TextComponent', x: 0, y: 0.777, width: 1, height: 0.1, ...caption },
-        runtime: text,
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'rankAvgXDelta', type: 'TextComponent', x: 0, y: 0.9, width: 1, height: 0.1, ...caption },
-        runtime: text,
-        styles: { TextColor: style('FF3A12') },
-      },
-    ],
+    components: {
+      rankAvgXpIcon: { ...picture('gen_icon_xp'), at: [0, 0, 1, 0.25] },
+      rankAvgXValue: { ...caption, at: [0, 0.3, 1, 0.25], runtime: text, styles: orange },
+      rankAvgXLabel: { ...caption, at: [0, 0.6, 1, 0.12], runtime: text, styles: dim },
+      rankAvgXRank: { ...caption, at: [0, 0.777, 1, 0.1], runtime: text, styles: grey },
+      rankAvgXDelta: { ...caption, at: [0, 0.9, 1, 0.1], runtime: text, styles: { TextColor: style('FF3A12') } },
+    },
   },
 
   ratingCircleValueGraph: {
     id: '835f62',
     cols: 2,
     rows: 2,
-    components: [
-      {
-        design: {
-          id: 'circleInfoGraph',
-          type: 'CircleValueComponent',
-          x: 0,
-          y: 0,
-          width: 1,
-          height: 0.775,
-          font: 'fontnormal',
-          labelfont: 'fontbold',
-        },
+    components: {
+      circleInfoGraph: {
+        type: 'CircleValueComponent',
+        at: [0, 0, 1, 0.775],
+        font: 'fontnormal',
+        labelfont: 'fontbold',
         runtime: {
           value: 0,
           maxvalue: 1,
@@ -64,16 +40,18 @@ export const ratings: CompositeTable = {
           endOffsetAngleRadians: 1.72787595947439,
         },
       },
-      {
-        design: { id: 'rank', type: 'TextComponent', x: 0, y: 0.784, width: 1, height: 0.08, ...caption },
+      rank: {
+        ...caption,
+        at: [0, 0.784, 1, 0.08],
         runtime: { ...text, text: '::123456', valueMode: 'normal' },
-        styles: { TextColor: style('CCCCCC') },
+        styles: light,
       },
-      {
-        design: { id: 'delta', type: 'TextComponent', x: 0, y: 0.886, width: 1, height: 0.08, ...caption },
+      delta: {
+        ...caption,
+        at: [0, 0.886, 1, 0.08],
         runtime: { ...text, text: '::123456', valueMode: 'normal' },
-        styles: { TextColor: style('CCCCCC') },
+        styles: light,
       },
-    ],
+    },
   },
-}
+} satisfies CompositeTable

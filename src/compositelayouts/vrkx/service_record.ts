@@ -1,75 +1,75 @@
-import { box, image } from '../defaults.ts'
+import { box, picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, figure, leftCaption, leftFigure, rightFigure } from './texts.ts'
+import { caption, dim, figure, grey, leftCaption, leftFigure, light, orange, rightFigure } from './texts.ts'
 
 const counting = { roundingMode: 'round', digits: 0, pctScaleValue: true } as const
 const mean = { roundingMode: 'round', digits: 2, pctScaleValue: true } as const
 
-const gauge = { font: 'fontbold', labelfont: 'fontnormal' } as const
+/** One of the two numbers that a ratio comes from. */
+const part = {
+  ...figure,
+  font: 'fontnormal',
+  runtime: { roundingMode: 'round', digits: 0 },
+  styles: grey,
+} as const
+
+/** Below its figure. */
+const label = { ...leftCaption, valign: 'min' } as const
+
+const gauge = {
+  type: 'CircleValueComponent',
+  font: 'fontbold',
+  labelfont: 'fontnormal',
+  styles: { emptyColor: style('222222'), circleColor: style('7F3300'), labelColor: style('999999') },
+} as const
 
 /** What a player has achieved, on the whole and with one vehicle. */
-export const serviceRecord: CompositeTable = {
+export const serviceRecord = {
   statGlobalRating: {
     cols: 4,
     rows: 1,
-    components: [
-      {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.07, y: 0.13, width: 0.18, height: 0.73 },
-        runtime: { ...image, image: 'gen_icon_globalrating' },
-      },
-      {
-        design: { id: 'figure', type: 'TextComponent', x: 0.3, y: 0.15, width: 0.66, height: 0.47, ...leftFigure },
-        runtime: counting,
-        styles: { TextColor: style('FF6600') },
-      },
-      {
-        design: { id: 'label', type: 'TextComponent', x: 0.3, y: 0.68, width: 0.66, height: 0.18, ...leftCaption },
-        runtime: { text: '::label_global_rating' },
-        styles: { TextColor: style('999999') },
-      },
-    ],
+    components: {
+      picture: { ...picture('gen_icon_globalrating'), at: [0.07, 0.13, 0.18, 0.73] },
+      figure: { ...leftFigure, at: [0.3, 0.15, 0.66, 0.47], runtime: counting, styles: orange },
+      label: { ...leftCaption, at: [0.3, 0.68, 0.66, 0.18], runtime: { text: '::label_global_rating' } },
+    },
   },
 
   /** Shares to the left and to the right of a count. */
   tripleGauge: {
     cols: 4,
     rows: 1.5,
-    components: [
-      {
-        design: { id: 'graph1', type: 'CircleValueComponent', x: 0.02, y: 0.089, width: 0.3, height: 0.83, ...gauge },
+    components: {
+      graph1: {
+        ...gauge,
+        at: [0.02, 0.089, 0.3, 0.83],
         runtime: { segments: 20, units: '??%', label: '::label_victories' },
-        styles: { emptyColor: style('222222'), circleColor: style('7F3300'), labelColor: style('999999') },
       },
-      {
-        design: { id: 'disc', type: 'ShapeComponent', x: 0.39, y: 0.104, width: 0.22, height: 0.593 },
+      disc: {
+        type: 'ShapeComponent',
+        at: [0.39, 0.104, 0.22, 0.593],
         runtime: { ...box, shape: 'circle', lineWidth: 0.04 },
         styles: { fillStyle: style('161616'), strokeStyle: style('7F3300') },
       },
-      {
-        design: { id: 'graph2', type: 'TextComponent', x: 0.4, y: 0.339, width: 0.2, height: 0.148, ...figure },
-        runtime: counting,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: { id: 'battles', type: 'TextComponent', x: 0.35, y: 0.799, width: 0.3, height: 0.104, ...caption },
-        runtime: { text: '::label_battles' },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'graph3', type: 'CircleValueComponent', x: 0.68, y: 0.089, width: 0.3, height: 0.83, ...gauge },
+      graph2: { ...figure, at: [0.4, 0.339, 0.2, 0.148], runtime: counting },
+      battles: { ...caption, at: [0.35, 0.799, 0.3, 0.104], runtime: { text: '::label_battles' } },
+      graph3: {
+        ...gauge,
+        at: [0.68, 0.089, 0.3, 0.83],
         runtime: { segments: 20, units: '??%', label: '::label_survived' },
-        styles: { emptyColor: style('222222'), circleColor: style('7F3300'), labelColor: style('999999') },
       },
-    ],
+    },
   },
 
   barGraph: {
     cols: 4,
     rows: 0.75,
-    components: [
-      {
-        design: { id: 'bar', type: 'BargraphImageText', x: 0.03, y: 0.03, width: 0.94, height: 0.95, font: 'fontbold' },
+    components: {
+      bar: {
+        type: 'BargraphImageText',
+        at: [0.03, 0.03, 0.94, 0.95],
+        font: 'fontbold',
         runtime: { barHeightRatio: 0.28 },
         styles: {
           barBackground: style('BarBackground'),
@@ -79,262 +79,84 @@ export const serviceRecord: CompositeTable = {
           textColor: style('999999'),
         },
       },
-      {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.03, y: 0.58, width: 0.05, height: 0.27 },
-        runtime: image,
-      },
-    ],
+      picture: { ...picture(), at: [0.03, 0.58, 0.05, 0.27] },
+    },
   },
 
   imageStat: {
     cols: 4,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.04, y: 0.2, width: 0.08, height: 0.6 },
-        runtime: image,
-      },
-      {
-        design: { id: 'label', type: 'TextComponent', x: 0.16, y: 0.36, width: 0.5, height: 0.33, ...leftCaption },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'figure', type: 'TextComponent', x: 0.67, y: 0.29, width: 0.29, height: 0.51, ...rightFigure },
-        runtime: { ...mean, digits: 1 },
-        styles: { TextColor: style('FFFFFF') },
-      },
-    ],
+    components: {
+      picture: { ...picture(), at: [0.04, 0.2, 0.08, 0.6] },
+      label: { ...leftCaption, at: [0.16, 0.36, 0.5, 0.33] },
+      figure: { ...rightFigure, at: [0.67, 0.29, 0.29, 0.51], runtime: { ...mean, digits: 1 } },
+    },
   },
 
   playerStatAvgStats: {
     cols: 4,
     rows: 1.4,
-    components: [
-      {
-        design: { id: 'vehicleDestroy', type: 'ImageComponent', x: 0.04, y: 0.11, width: 0.1, height: 0.3 },
-        runtime: { ...image, image: 'gen_icon_destroytanks' },
+    components: {
+      vehicleDestroy: { ...picture('gen_icon_destroytanks'), at: [0.04, 0.11, 0.1, 0.3] },
+      vehicleDestroyValue: { ...leftFigure, at: [0.17, 0.1, 0.31, 0.19], runtime: mean },
+      vehicleDestroyLabel: {
+        ...label,
+        at: [0.17, 0.3, 0.31, 0.09],
+        runtime: { text: '::label_vehicles_destroyed', ...twoLines },
       },
-      {
-        design: {
-          id: 'vehicleDestroyValue',
-          type: 'TextComponent',
-          x: 0.17,
-          y: 0.1,
-          width: 0.31,
-          height: 0.19,
-          ...leftFigure,
-        },
-        runtime: mean,
-        styles: { TextColor: style('FFFFFF') },
+      spottedVehicles: { ...picture('gen_icon_tankspotted'), at: [0.53, 0.11, 0.1, 0.3] },
+      spottedVehiclesValue: { ...leftFigure, at: [0.66, 0.1, 0.31, 0.19], runtime: mean },
+      spottedVehiclesLabel: {
+        ...label,
+        at: [0.66, 0.3, 0.31, 0.09],
+        runtime: { text: '::label_vehicles_spotted', ...twoLines },
       },
-      {
-        design: {
-          id: 'vehicleDestroyLabel',
-          type: 'TextComponent',
-          x: 0.17,
-          y: 0.3,
-          width: 0.31,
-          height: 0.09,
-          ...leftCaption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_vehicles_destroyed', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
+      line: { ...solidLine(style('222222'), 0.125), at: [0.04, 0.48, 0.92, 0.03] },
+      baseCapture: { ...picture('gen_icon_flag'), at: [0.04, 0.59, 0.1, 0.3] },
+      baseCaptureValue: { ...leftFigure, at: [0.17, 0.58, 0.31, 0.19], runtime: mean },
+      baseCaptureLabel: {
+        ...label,
+        at: [0.17, 0.78, 0.31, 0.09],
+        runtime: { text: '::label_base_capture_points', ...twoLines },
       },
-      {
-        design: { id: 'spottedVehicles', type: 'ImageComponent', x: 0.53, y: 0.11, width: 0.1, height: 0.3 },
-        runtime: { ...image, image: 'gen_icon_tankspotted' },
+      baseDefense: { ...picture('gen_defense'), at: [0.53, 0.59, 0.1, 0.3] },
+      baseDefenseValue: { ...leftFigure, at: [0.66, 0.58, 0.31, 0.19], runtime: mean },
+      baseDefenseLabel: {
+        ...label,
+        at: [0.66, 0.78, 0.31, 0.09],
+        runtime: { text: '::label_base_defense_points', ...twoLines },
       },
-      {
-        design: {
-          id: 'spottedVehiclesValue',
-          type: 'TextComponent',
-          x: 0.66,
-          y: 0.1,
-          width: 0.31,
-          height: 0.19,
-          ...leftFigure,
-        },
-        runtime: mean,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: {
-          id: 'spottedVehiclesLabel',
-          type: 'TextComponent',
-          x: 0.66,
-          y: 0.3,
-          width: 0.31,
-          height: 0.09,
-          ...leftCaption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_vehicles_spotted', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'line', type: 'DotRowComponent', x: 0.04, y: 0.48, width: 0.92, height: 0.03 },
-        runtime: { rowType: 2, radius: 0.125 },
-        styles: { style: style('222222') },
-      },
-      {
-        design: { id: 'baseCapture', type: 'ImageComponent', x: 0.04, y: 0.59, width: 0.1, height: 0.3 },
-        runtime: { ...image, image: 'gen_icon_flag' },
-      },
-      {
-        design: {
-          id: 'baseCaptureValue',
-          type: 'TextComponent',
-          x: 0.17,
-          y: 0.58,
-          width: 0.31,
-          height: 0.19,
-          ...leftFigure,
-        },
-        runtime: mean,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: {
-          id: 'baseCaptureLabel',
-          type: 'TextComponent',
-          x: 0.17,
-          y: 0.78,
-          width: 0.31,
-          height: 0.09,
-          ...leftCaption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_base_capture_points', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'baseDefense', type: 'ImageComponent', x: 0.53, y: 0.59, width: 0.1, height: 0.3 },
-        runtime: { ...image, image: 'gen_defense' },
-      },
-      {
-        design: {
-          id: 'baseDefenseValue',
-          type: 'TextComponent',
-          x: 0.66,
-          y: 0.58,
-          width: 0.31,
-          height: 0.19,
-          ...leftFigure,
-        },
-        runtime: mean,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: {
-          id: 'baseDefenseLabel',
-          type: 'TextComponent',
-          x: 0.66,
-          y: 0.78,
-          width: 0.31,
-          height: 0.09,
-          ...leftCaption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_base_defense_points', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-    ],
+    },
   },
 
   ratioStat: {
     cols: 2,
     rows: 0.5,
-    components: [
-      {
-        design: { id: 'ratio', type: 'TextComponent', x: 0.1, y: 0.09, width: 0.8, height: 0.53, ...figure },
-        runtime: mean,
-        styles: { TextColor: style('FFFFFF') },
-      },
-      {
-        design: {
-          id: 'ratioTop',
-          type: 'TextComponent',
-          x: 0.03,
-          y: 0.69,
-          width: 0.42,
-          height: 0.27,
-          ...rightFigure,
-          font: 'fontnormal',
-        },
-        runtime: { roundingMode: 'round', digits: 0 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'to', type: 'TextComponent', x: 0.46, y: 0.69, width: 0.08, height: 0.27, ...caption },
-        runtime: { text: '??/' },
-        styles: { TextColor: style('666666') },
-      },
-      {
-        design: {
-          id: 'ratioBottom',
-          type: 'TextComponent',
-          x: 0.55,
-          y: 0.69,
-          width: 0.42,
-          height: 0.27,
-          ...leftFigure,
-          font: 'fontnormal',
-        },
-        runtime: { roundingMode: 'round', digits: 0 },
-        styles: { TextColor: style('999999') },
-      },
-    ],
+    components: {
+      ratio: { ...figure, at: [0.1, 0.09, 0.8, 0.53], runtime: mean },
+      ratioTop: { ...part, at: [0.03, 0.69, 0.42, 0.27], halign: 'max' },
+      to: { ...caption, at: [0.46, 0.69, 0.08, 0.27], runtime: { text: '??/' }, styles: dim },
+      ratioBottom: { ...part, at: [0.55, 0.69, 0.42, 0.27], halign: 'min' },
+    },
   },
 
   MasteryBadges: {
     cols: 4,
     rows: 1,
-    components: [
-      {
-        design: { id: 'masterClass', type: 'ImageComponent', x: 0.05, y: 0.11, width: 0.18, height: 0.49 },
-        runtime: { ...image, image: 'gen_badge_master' },
-      },
-      {
-        design: {
-          id: 'valueMasterClass',
-          type: 'TextComponent',
-          x: 0.05,
-          y: 0.69,
-          width: 0.18,
-          height: 0.24,
-          ...figure,
-        },
+    components: {
+      masterClass: { ...picture('gen_badge_master'), at: [0.05, 0.11, 0.18, 0.49] },
+      valueMasterClass: {
+        ...figure,
+        at: [0.05, 0.69, 0.18, 0.24],
         runtime: counting,
         styles: { TextColor: style('FFD657') },
       },
-      {
-        design: { id: '1stClass', type: 'ImageComponent', x: 0.29, y: 0.11, width: 0.18, height: 0.49 },
-        runtime: { ...image, image: 'gen_badge_1st' },
-      },
-      {
-        design: { id: 'value1stClass', type: 'TextComponent', x: 0.29, y: 0.69, width: 0.18, height: 0.24, ...figure },
-        runtime: counting,
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: '2ndClass', type: 'ImageComponent', x: 0.53, y: 0.11, width: 0.18, height: 0.49 },
-        runtime: { ...image, image: 'gen_badge_2nd' },
-      },
-      {
-        design: { id: 'value2ndClass', type: 'TextComponent', x: 0.53, y: 0.69, width: 0.18, height: 0.24, ...figure },
-        runtime: counting,
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: '3rdClass', type: 'ImageComponent', x: 0.77, y: 0.11, width: 0.18, height: 0.49 },
-        runtime: { ...image, image: 'gen_badge_3rd' },
-      },
-      {
-        design: { id: 'value3rdClass', type: 'TextComponent', x: 0.77, y: 0.69, width: 0.18, height: 0.24, ...figure },
-        runtime: counting,
-        styles: { TextColor: style('CCCCCC') },
-      },
-    ],
+      '1stClass': { ...picture('gen_badge_1st'), at: [0.29, 0.11, 0.18, 0.49] },
+      value1stClass: { ...figure, at: [0.29, 0.69, 0.18, 0.24], runtime: counting, styles: light },
+      '2ndClass': { ...picture('gen_badge_2nd'), at: [0.53, 0.11, 0.18, 0.49] },
+      value2ndClass: { ...figure, at: [0.53, 0.69, 0.18, 0.24], runtime: counting, styles: light },
+      '3rdClass': { ...picture('gen_badge_3rd'), at: [0.77, 0.11, 0.18, 0.49] },
+      value3rdClass: { ...figure, at: [0.77, 0.69, 0.18, 0.24], runtime: counting, styles: light },
+    },
   },
-}
+} satisfies CompositeTable

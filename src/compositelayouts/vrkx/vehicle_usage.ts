@@ -1,25 +1,22 @@
-import { box, image } from '../defaults.ts'
+import { filled, picture, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { caption, leftCaption } from './texts.ts'
+import { caption, leftCaption, light } from './texts.ts'
+
+const label = { ...caption, valign: 'min' } as const
+const rowLabel = { ...leftCaption, styles: light } as const
 
 /** How the battles are spread over the classes of vehicles, with the legends for phones and tablets. */
-export const vehicleUsage: CompositeTable = {
+export const vehicleUsage = {
   /** The shares of the five classes, from light tanks to artillery. */
   vehicleUsedGraph: {
     cols: 4,
     rows: 4,
-    components: [
-      {
-        design: {
-          id: 'ring',
-          type: 'WeightedCircleComponent',
-          x: 0.04,
-          y: 0.039,
-          width: 0.92,
-          height: 0.922,
-          font: 'fontbold',
-        },
+    components: {
+      ring: {
+        type: 'WeightedCircleComponent',
+        at: [0.04, 0.039, 0.92, 0.922],
+        font: 'fontbold',
         runtime: { outerCircleThickness: 0.25, showInnerCircle: true, showPercentageText: true },
         styles: {
           color0: style('VehicleUsed_LT'),
@@ -35,249 +32,55 @@ export const vehicleUsage: CompositeTable = {
           innerCircleColor: style('444444'),
         },
       },
-      {
-        design: { id: 'picture', type: 'ImageComponent', x: 0.33, y: 0.333, width: 0.33, height: 0.333 },
-        runtime: { ...image, image: 'gen_infographic_tank', alpha: 0.5 },
-      },
-    ],
+      picture: { ...picture('gen_infographic_tank', { alpha: 0.5 }), at: [0.33, 0.333, 0.33, 0.333] },
+    },
   },
 
   vehicleUsedSmLabel: {
     cols: 4,
     rows: 1,
-    components: [
-      {
-        design: { id: 'light', type: 'ImageComponent', x: 0.04, y: 0.09, width: 0.12, height: 0.33 },
-        runtime: { ...image, image: 'gen_tanklight' },
+    components: {
+      light: { ...picture('gen_tanklight'), at: [0.04, 0.09, 0.12, 0.33] },
+      lightColor: { ...filled(style('VehicleUsed_LT')), at: [0.03, 0.47, 0.14, 0.04] },
+      lightLabel: { ...label, at: [0.011, 0.61, 0.18, 0.13], runtime: { text: '::label_light_tanks', ...twoLines } },
+      medium: { ...picture('gen_tankmedium'), at: [0.24, 0.09, 0.12, 0.33] },
+      mediumColor: { ...filled(style('VehicleUsed_MT')), at: [0.23, 0.47, 0.14, 0.04] },
+      mediumLabel: { ...label, at: [0.21, 0.61, 0.18, 0.13], runtime: { text: '::label_medium_tanks', ...twoLines } },
+      heavy: { ...picture('gen_tankheavy'), at: [0.44, 0.09, 0.12, 0.33] },
+      heavyColor: { ...filled(style('VehicleUsed_HT')), at: [0.43, 0.47, 0.14, 0.04] },
+      heavyLabel: { ...label, at: [0.41, 0.61, 0.18, 0.13], runtime: { text: '::label_heavy_tanks', ...twoLines } },
+      destroyer: { ...picture('gen_tankdestroyer'), at: [0.64, 0.09, 0.12, 0.33] },
+      destroyerColor: { ...filled(style('VehicleUsed_TD')), at: [0.63, 0.47, 0.14, 0.04] },
+      destroyerLabel: {
+        ...label,
+        at: [0.61, 0.61, 0.18, 0.13],
+        runtime: { text: '::label_tank_destroyers', ...twoLines },
       },
-      {
-        design: { id: 'lightColor', type: 'ShapeComponent', x: 0.03, y: 0.47, width: 0.14, height: 0.04 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_LT') },
-      },
-      {
-        design: {
-          id: 'lightLabel',
-          type: 'TextComponent',
-          x: 0.011,
-          y: 0.61,
-          width: 0.18,
-          height: 0.13,
-          ...caption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_light_tanks', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'medium', type: 'ImageComponent', x: 0.24, y: 0.09, width: 0.12, height: 0.33 },
-        runtime: { ...image, image: 'gen_tankmedium' },
-      },
-      {
-        design: { id: 'mediumColor', type: 'ShapeComponent', x: 0.23, y: 0.47, width: 0.14, height: 0.04 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_MT') },
-      },
-      {
-        design: {
-          id: 'mediumLabel',
-          type: 'TextComponent',
-          x: 0.21,
-          y: 0.61,
-          width: 0.18,
-          height: 0.13,
-          ...caption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_medium_tanks', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'heavy', type: 'ImageComponent', x: 0.44, y: 0.09, width: 0.12, height: 0.33 },
-        runtime: { ...image, image: 'gen_tankheavy' },
-      },
-      {
-        design: { id: 'heavyColor', type: 'ShapeComponent', x: 0.43, y: 0.47, width: 0.14, height: 0.04 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_HT') },
-      },
-      {
-        design: {
-          id: 'heavyLabel',
-          type: 'TextComponent',
-          x: 0.41,
-          y: 0.61,
-          width: 0.18,
-          height: 0.13,
-          ...caption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_heavy_tanks', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'destroyer', type: 'ImageComponent', x: 0.64, y: 0.09, width: 0.12, height: 0.33 },
-        runtime: { ...image, image: 'gen_tankdestroyer' },
-      },
-      {
-        design: { id: 'destroyerColor', type: 'ShapeComponent', x: 0.63, y: 0.47, width: 0.14, height: 0.04 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_TD') },
-      },
-      {
-        design: {
-          id: 'destroyerLabel',
-          type: 'TextComponent',
-          x: 0.61,
-          y: 0.61,
-          width: 0.18,
-          height: 0.13,
-          ...caption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_tank_destroyers', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-      {
-        design: { id: 'artillery', type: 'ImageComponent', x: 0.84, y: 0.09, width: 0.12, height: 0.33 },
-        runtime: { ...image, image: 'gen_tankspg' },
-      },
-      {
-        design: { id: 'artilleryColor', type: 'ShapeComponent', x: 0.83, y: 0.47, width: 0.14, height: 0.04 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_SPG') },
-      },
-      {
-        design: {
-          id: 'artilleryLabel',
-          type: 'TextComponent',
-          x: 0.81,
-          y: 0.61,
-          width: 0.18,
-          height: 0.13,
-          ...caption,
-          valign: 'min',
-        },
-        runtime: { text: '::label_artillery', multiline: true, maxLines: 2 },
-        styles: { TextColor: style('999999') },
-      },
-    ],
+      artillery: { ...picture('gen_tankspg'), at: [0.84, 0.09, 0.12, 0.33] },
+      artilleryColor: { ...filled(style('VehicleUsed_SPG')), at: [0.83, 0.47, 0.14, 0.04] },
+      artilleryLabel: { ...label, at: [0.81, 0.61, 0.18, 0.13], runtime: { text: '::label_artillery', ...twoLines } },
+    },
   },
 
   vehicleUsedLrgLabel: {
     cols: 2,
     rows: 3,
-    components: [
-      {
-        design: { id: 'lightColor', type: 'ShapeComponent', x: 0.04, y: 0.067, width: 0.02, height: 0.126 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_LT') },
-      },
-      {
-        design: { id: 'light', type: 'ImageComponent', x: 0.11, y: 0.067, width: 0.21, height: 0.126 },
-        runtime: { ...image, image: 'gen_tanklight' },
-      },
-      {
-        design: {
-          id: 'lightLabel',
-          type: 'TextComponent',
-          x: 0.38,
-          y: 0.108,
-          width: 0.58,
-          height: 0.052,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_light_tanks' },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'mediumColor', type: 'ShapeComponent', x: 0.04, y: 0.252, width: 0.02, height: 0.126 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_MT') },
-      },
-      {
-        design: { id: 'medium', type: 'ImageComponent', x: 0.11, y: 0.252, width: 0.21, height: 0.126 },
-        runtime: { ...image, image: 'gen_tankmedium' },
-      },
-      {
-        design: {
-          id: 'mediumLabel',
-          type: 'TextComponent',
-          x: 0.38,
-          y: 0.294,
-          width: 0.58,
-          height: 0.052,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_medium_tanks' },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'heavyColor', type: 'ShapeComponent', x: 0.04, y: 0.437, width: 0.02, height: 0.126 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_HT') },
-      },
-      {
-        design: { id: 'heavy', type: 'ImageComponent', x: 0.11, y: 0.437, width: 0.21, height: 0.126 },
-        runtime: { ...image, image: 'gen_tankheavy' },
-      },
-      {
-        design: {
-          id: 'heavyLabel',
-          type: 'TextComponent',
-          x: 0.38,
-          y: 0.479,
-          width: 0.58,
-          height: 0.052,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_heavy_tanks' },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'destroyerColor', type: 'ShapeComponent', x: 0.04, y: 0.622, width: 0.02, height: 0.126 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_TD') },
-      },
-      {
-        design: { id: 'destroyer', type: 'ImageComponent', x: 0.11, y: 0.622, width: 0.21, height: 0.126 },
-        runtime: { ...image, image: 'gen_tankdestroyer' },
-      },
-      {
-        design: {
-          id: 'destroyerLabel',
-          type: 'TextComponent',
-          x: 0.38,
-          y: 0.664,
-          width: 0.58,
-          height: 0.052,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_tank_destroyers' },
-        styles: { TextColor: style('CCCCCC') },
-      },
-      {
-        design: { id: 'artilleryColor', type: 'ShapeComponent', x: 0.04, y: 0.807, width: 0.02, height: 0.126 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('VehicleUsed_SPG') },
-      },
-      {
-        design: { id: 'artillery', type: 'ImageComponent', x: 0.11, y: 0.807, width: 0.21, height: 0.126 },
-        runtime: { ...image, image: 'gen_tankspg' },
-      },
-      {
-        design: {
-          id: 'artilleryLabel',
-          type: 'TextComponent',
-          x: 0.38,
-          y: 0.849,
-          width: 0.58,
-          height: 0.052,
-          ...leftCaption,
-        },
-        runtime: { text: '::label_artillery' },
-        styles: { TextColor: style('CCCCCC') },
-      },
-    ],
+    components: {
+      lightColor: { ...filled(style('VehicleUsed_LT')), at: [0.04, 0.067, 0.02, 0.126] },
+      light: { ...picture('gen_tanklight'), at: [0.11, 0.067, 0.21, 0.126] },
+      lightLabel: { ...rowLabel, at: [0.38, 0.108, 0.58, 0.052], runtime: { text: '::label_light_tanks' } },
+      mediumColor: { ...filled(style('VehicleUsed_MT')), at: [0.04, 0.252, 0.02, 0.126] },
+      medium: { ...picture('gen_tankmedium'), at: [0.11, 0.252, 0.21, 0.126] },
+      mediumLabel: { ...rowLabel, at: [0.38, 0.294, 0.58, 0.052], runtime: { text: '::label_medium_tanks' } },
+      heavyColor: { ...filled(style('VehicleUsed_HT')), at: [0.04, 0.437, 0.02, 0.126] },
+      heavy: { ...picture('gen_tankheavy'), at: [0.11, 0.437, 0.21, 0.126] },
+      heavyLabel: { ...rowLabel, at: [0.38, 0.479, 0.58, 0.052], runtime: { text: '::label_heavy_tanks' } },
+      destroyerColor: { ...filled(style('VehicleUsed_TD')), at: [0.04, 0.622, 0.02, 0.126] },
+      destroyer: { ...picture('gen_tankdestroyer'), at: [0.11, 0.622, 0.21, 0.126] },
+      destroyerLabel: { ...rowLabel, at: [0.38, 0.664, 0.58, 0.052], runtime: { text: '::label_tank_destroyers' } },
+      artilleryColor: { ...filled(style('VehicleUsed_SPG')), at: [0.04, 0.807, 0.02, 0.126] },
+      artillery: { ...picture('gen_tankspg'), at: [0.11, 0.807, 0.21, 0.126] },
+      artilleryLabel: { ...rowLabel, at: [0.38, 0.849, 0.58, 0.052], runtime: { text: '::label_artillery' } },
+    },
   },
-}
+} satisfies CompositeTable

@@ -1,224 +1,112 @@
-import { box } from '../defaults.ts'
+import { framed, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { brass, caption, dim, figure, leftCaption, leftTitle, rightCaption } from './texts.ts'
 
-const line = { type: 'TextComponent', halign: 'min', valign: 'center', valueMode: 'text' } as const
-const title = { ...line, font: 'roboto-medium' } as const
-const caption = { ...line, font: 'roboto-regular' } as const
-
-const centeredCaption = { ...caption, halign: 'center' } as const
-const figure = { ...line, font: 'roboto-bold', halign: 'center', valueMode: 'normal' } as const
 const rounded = { roundingMode: 'round', digits: 0, pctScaleValue: true } as const
 
 /** The whole composite is the button; its arrow stands at the right. */
-const arrowButton = { type: 'ButtonComponent', x: 0, y: 0, width: 1, height: 1 } as const
+const arrowButton = { type: 'ButtonComponent', at: [0, 0, 1, 1] } as const
 const arrow = { enabled: true, enabledImage: 'icon_arrow_right_02', image_x: 0.91 } as const
 
-const white = { TextColor: style('#FFFFFF') }
-const pale = { TextColor: style('#CCE5E2') }
-const yellow = { TextColor: style('#FBB041') }
+const titleArrow = { ...arrowButton, runtime: { ...arrow, image_y: 0.3, image_w: 0.06, image_h: 0.4 } } as const
 
 /** Below a section's title. */
-const titleLine = {
-  design: { id: 'line', type: 'DotRowComponent', x: 0, y: 0.94, width: 1, height: 0.06 },
-  runtime: { rowType: 2, radius: 0.3 },
-  styles: { style: style('#19A5A5') },
-} as const
+const titleLine = { ...solidLine(style('#19A5A5'), 0.3), at: [0, 0.94, 1, 0.06] } as const
 
-const titleArrow = {
-  design: { id: 'image', ...arrowButton },
-  runtime: { ...arrow, image_y: 0.3, image_w: 0.06, image_h: 0.4 },
-} as const
-
-const badgePlate = {
-  design: { id: 'plate', type: 'ShapeComponent', x: 0, y: 0, width: 1, height: 1 },
-  runtime: box,
-  styles: { fillStyle: style('#13313C'), strokeStyle: style('#115159') },
-} as const
+const badgePlate = { ...framed(style('#13313C'), style('#115159')), at: [0, 0, 1, 1] } as const
 
 /** The home screen. */
-export const home: CompositeTable = {
+export const home = {
   homeSectionTitle: {
     cols: 4,
     rows: 0.45,
-    components: [
-      {
-        design: { id: 'title', ...title, x: 0.03, y: 0.27, width: 0.84, height: 0.47 },
-        styles: white,
-      },
-      titleLine,
-      titleArrow,
-    ],
+    components: {
+      title: { ...leftTitle, at: [0.03, 0.27, 0.84, 0.47] },
+      line: titleLine,
+      image: titleArrow,
+    },
   },
 
   homeSectionTitle_Tablet: {
     cols: 4,
     rows: 0.28,
-    components: [
-      {
-        design: { id: 'title', ...title, x: 0.02, y: 0.26, width: 0.86, height: 0.48 },
-        styles: white,
-      },
-      titleLine,
-      titleArrow,
-    ],
+    components: {
+      title: { ...leftTitle, at: [0.02, 0.26, 0.86, 0.48] },
+      line: titleLine,
+      image: titleArrow,
+    },
   },
 
   homeStatBadge: {
     cols: 4,
     rows: 1.6,
-    components: [
-      badgePlate,
-      { design: { id: 'userName', ...title, x: 0.05, y: 0.12, width: 0.82, height: 0.155 }, styles: white },
-      { design: { id: 'title', ...caption, x: 0.05, y: 0.32, width: 0.82, height: 0.095 }, styles: pale },
-      {
-        design: { id: 'line', type: 'DotRowComponent', x: 0.05, y: 0.485, width: 0.9, height: 0.03 },
-        runtime: { rowType: 2, radius: 0.1 },
-        styles: { style: style('#458497') },
-      },
-      {
-        design: { id: 'statValueLeft', ...figure, x: 0.03, y: 0.6, width: 0.3, height: 0.15 },
-        runtime: rounded,
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelLeft', ...centeredCaption, x: 0.03, y: 0.79, width: 0.3, height: 0.08 },
-        runtime: { text: '::label_battles' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statValueCenter', ...figure, x: 0.35, y: 0.6, width: 0.3, height: 0.15 },
-        runtime: rounded,
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelCenter', ...centeredCaption, x: 0.35, y: 0.79, width: 0.3, height: 0.08 },
-        runtime: { text: '::label_avg_xp' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statValueRight', ...figure, x: 0.67, y: 0.6, width: 0.3, height: 0.15 },
-        runtime: { ...rounded, units: '??%' },
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelRight', ...centeredCaption, x: 0.67, y: 0.79, width: 0.3, height: 0.08 },
-        runtime: { text: '::label_victories' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statsButton', ...arrowButton },
-        runtime: { ...arrow, image_y: 0.19, image_w: 0.05, image_h: 0.13 },
-      },
-    ],
+    components: {
+      plate: badgePlate,
+      userName: { ...leftTitle, at: [0.05, 0.12, 0.82, 0.155] },
+      title: { ...leftCaption, at: [0.05, 0.32, 0.82, 0.095] },
+      line: { ...solidLine(style('#458497'), 0.1), at: [0.05, 0.485, 0.9, 0.03] },
+      statValueLeft: { ...figure, at: [0.03, 0.6, 0.3, 0.15], runtime: rounded },
+      labelLeft: { ...caption, at: [0.03, 0.79, 0.3, 0.08], runtime: { text: '::label_battles' } },
+      statValueCenter: { ...figure, at: [0.35, 0.6, 0.3, 0.15], runtime: rounded },
+      labelCenter: { ...caption, at: [0.35, 0.79, 0.3, 0.08], runtime: { text: '::label_avg_xp' } },
+      statValueRight: { ...figure, at: [0.67, 0.6, 0.3, 0.15], runtime: { ...rounded, units: '??%' } },
+      labelRight: { ...caption, at: [0.67, 0.79, 0.3, 0.08], runtime: { text: '::label_victories' } },
+      statsButton: { ...arrowButton, runtime: { ...arrow, image_y: 0.19, image_w: 0.05, image_h: 0.13 } },
+    },
   },
 
   homeStatBadge_Tablet: {
     cols: 4,
     rows: 0.95,
-    components: [
-      badgePlate,
-      { design: { id: 'userName', ...title, x: 0.03, y: 0.12, width: 0.85, height: 0.155 }, styles: white },
-      { design: { id: 'title', ...caption, x: 0.03, y: 0.32, width: 0.85, height: 0.095 }, styles: pale },
-      {
-        design: { id: 'line', type: 'DotRowComponent', x: 0.03, y: 0.485, width: 0.94, height: 0.03 },
-        runtime: { rowType: 2, radius: 0.1 },
-        styles: { style: style('#458497') },
-      },
-      {
-        design: { id: 'statValueLeftLeft', ...figure, x: 0.02, y: 0.6, width: 0.18, height: 0.15 },
-        runtime: rounded,
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelLeftLeft', ...centeredCaption, x: 0.02, y: 0.79, width: 0.18, height: 0.08 },
-        runtime: { text: '::label_battles' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statValueLeft', ...figure, x: 0.215, y: 0.6, width: 0.18, height: 0.15 },
-        runtime: { ...rounded, units: '??%' },
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelLeft', ...centeredCaption, x: 0.215, y: 0.79, width: 0.18, height: 0.08 },
-        runtime: { text: '::label_victories' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statValueCenter', ...figure, x: 0.41, y: 0.6, width: 0.18, height: 0.15 },
-        runtime: rounded,
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelCenter', ...centeredCaption, x: 0.41, y: 0.79, width: 0.18, height: 0.08 },
-        runtime: { text: '::label_avg_xp' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statValueRight', ...figure, x: 0.605, y: 0.6, width: 0.18, height: 0.15 },
-        runtime: rounded,
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelRight', ...centeredCaption, x: 0.605, y: 0.79, width: 0.18, height: 0.08 },
-        runtime: { text: '::label_avg_damage_caused' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statValueRightRight', ...figure, x: 0.8, y: 0.6, width: 0.18, height: 0.15 },
-        runtime: { ...rounded, digits: 2 },
-        styles: yellow,
-      },
-      {
-        design: { id: 'labelRightRight', ...centeredCaption, x: 0.8, y: 0.79, width: 0.18, height: 0.08 },
-        runtime: { text: '::label_kills_per_death' },
-        styles: pale,
-      },
-      {
-        design: { id: 'statsButton', ...arrowButton },
-        runtime: { ...arrow, image_x: 0.94, image_y: 0.2, image_w: 0.03, image_h: 0.13 },
-      },
-    ],
+    components: {
+      plate: badgePlate,
+      userName: { ...leftTitle, at: [0.03, 0.12, 0.85, 0.155] },
+      title: { ...leftCaption, at: [0.03, 0.32, 0.85, 0.095] },
+      line: { ...solidLine(style('#458497'), 0.1), at: [0.03, 0.485, 0.94, 0.03] },
+      statValueLeftLeft: { ...figure, at: [0.02, 0.6, 0.18, 0.15], runtime: rounded },
+      labelLeftLeft: { ...caption, at: [0.02, 0.79, 0.18, 0.08], runtime: { text: '::label_battles' } },
+      statValueLeft: { ...figure, at: [0.215, 0.6, 0.18, 0.15], runtime: { ...rounded, units: '??%' } },
+      labelLeft: { ...caption, at: [0.215, 0.79, 0.18, 0.08], runtime: { text: '::label_victories' } },
+      statValueCenter: { ...figure, at: [0.41, 0.6, 0.18, 0.15], runtime: rounded },
+      labelCenter: { ...caption, at: [0.41, 0.79, 0.18, 0.08], runtime: { text: '::label_avg_xp' } },
+      statValueRight: { ...figure, at: [0.605, 0.6, 0.18, 0.15], runtime: rounded },
+      labelRight: { ...caption, at: [0.605, 0.79, 0.18, 0.08], runtime: { text: '::label_avg_damage_caused' } },
+      statValueRightRight: { ...figure, at: [0.8, 0.6, 0.18, 0.15], runtime: { ...rounded, digits: 2 } },
+      labelRightRight: { ...caption, at: [0.8, 0.79, 0.18, 0.08], runtime: { text: '::label_kills_per_death' } },
+      statsButton: { ...arrowButton, runtime: { ...arrow, image_x: 0.94, image_y: 0.2, image_w: 0.03, image_h: 0.13 } },
+    },
   },
 
   NewsComponentTextOnly: {
     cols: 4,
     rows: 1.2,
-    components: [
-      {
-        design: { id: 'NewsTitle', ...title, valign: 'max', x: 0.04, y: 0.24, width: 0.92, height: 0.16 },
-        runtime: { multiline: true, maxLines: 2 },
-        styles: white,
-      },
-      {
-        design: { id: 'NewsStory', ...caption, valign: 'min', x: 0.04, y: 0.45, width: 0.92, height: 0.12 },
+    components: {
+      NewsTitle: { ...leftTitle, at: [0.04, 0.24, 0.92, 0.16], valign: 'max', runtime: twoLines },
+      NewsStory: {
+        ...leftCaption,
+        at: [0.04, 0.45, 0.92, 0.12],
+        valign: 'min',
         runtime: { multiline: true, fitMode: 'truncate', maxLines: 2 },
-        styles: pale,
       },
-      { design: { id: 'NewsType', ...title, x: 0.04, y: 0.79, width: 0.5, height: 0.11 }, styles: yellow },
-      {
-        design: { id: 'NewsDate', ...caption, halign: 'max', x: 0.56, y: 0.79, width: 0.4, height: 0.11 },
-        styles: { TextColor: style('#458497') },
-      },
-    ],
+      NewsType: { ...leftTitle, at: [0.04, 0.79, 0.5, 0.11], styles: brass },
+      NewsDate: { ...rightCaption, at: [0.56, 0.79, 0.4, 0.11], styles: dim },
+    },
   },
 
   NewsComponentTextOnly_tablet: {
     cols: 4,
     rows: 0.7,
-    components: [
-      { design: { id: 'NewsTitle', ...title, x: 0.03, y: 0.13, width: 0.94, height: 0.16 }, styles: white },
-      {
-        design: { id: 'NewsStory', ...caption, valign: 'min', x: 0.03, y: 0.37, width: 0.94, height: 0.12 },
+    components: {
+      NewsTitle: { ...leftTitle, at: [0.03, 0.13, 0.94, 0.16] },
+      NewsStory: {
+        ...leftCaption,
+        at: [0.03, 0.37, 0.94, 0.12],
+        valign: 'min',
         runtime: { multiline: true, fitMode: 'truncate', maxLines: 2 },
-        styles: pale,
       },
-      { design: { id: 'NewsType', ...title, x: 0.03, y: 0.77, width: 0.5, height: 0.11 }, styles: yellow },
-      {
-        design: { id: 'NewsDate', ...caption, halign: 'max', x: 0.56, y: 0.77, width: 0.41, height: 0.11 },
-        styles: { TextColor: style('#458497') },
-      },
-    ],
+      NewsType: { ...leftTitle, at: [0.03, 0.77, 0.5, 0.11], styles: brass },
+      NewsDate: { ...rightCaption, at: [0.56, 0.77, 0.41, 0.11], styles: dim },
+    },
   },
-}
+} satisfies CompositeTable

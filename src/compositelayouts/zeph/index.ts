@@ -3,8 +3,8 @@ import { frame } from './frame.ts'
 import { home } from './home.ts'
 import { lines } from './lines.ts'
 import { palette } from './palette.ts'
-import { samples } from './samples.ts'
 import { ships } from './ships.ts'
+import { trials } from './trials.ts'
 import { videos } from './videos.ts'
 
-export const zeph = { palette, composites: compositeFile(frame, home, lines, videos, samples, ships) }
+export const zeph = { palette, composites: compositeFile(frame, home, lines, videos, trials, ships) }

@@ -1,53 +1,29 @@
-import { box, image, text } from '../defaults.ts'
+import { box, filled, picture, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { white } from './texts.ts'
 
-const font = 'roboto-medium'
+const label = { type: 'TextComponent', font: 'roboto-medium', halign: 'min', valign: 'center' } as const
+const value = { ...label, halign: 'max' } as const
+const boldLabel = { ...label, font: 'roboto-bold' } as const
+const boldValue = { ...value, font: 'roboto-bold' } as const
 
 /** The head of a ship's page. */
-export const ships: CompositeTable = {
+export const ships = {
   shipHeader: {
     id: 's925594o3k',
     cols: 4,
     rows: 2,
-    components: [
-      {
-        design: { id: 'nation', type: 'ImageComponent', x: 0, y: 0.072, width: 0.835, height: 0.843 },
-        runtime: { ...image, image: '', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'titleBacker', type: 'ImageComponent', x: 0, y: 0.869, width: 0.97, height: 0.216 },
-        runtime: { ...image, image: 'gradbar_blue_03', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'typeBacker', type: 'ImageComponent', x: 0, y: 0, width: 0.53, height: 0.208 },
-        runtime: { ...image, image: 'gradbar_blue_03', scaleMode: 'stretch' },
-      },
-      {
-        design: { id: 'image', type: 'ImageComponent', x: 0.141, y: 0.191, width: 1, height: 0.699 },
-        runtime: { ...image, image: '' },
-      },
-      {
-        design: { id: 'backer2', type: 'ImageComponent', x: 0, y: 0.809, width: 1, height: 0.309 },
-        runtime: { ...image, image: 'water_graphic', visible: false },
-      },
-      {
-        design: {
-          id: 'name',
-          type: 'TextComponent',
-          x: 0.223,
-          y: 0.049,
-          width: 0.742,
-          height: 0.12,
-          font,
-          halign: 'min',
-          valign: 'center',
-        },
-        runtime: text,
-        styles: { TextColor: style('#FFFFFF') },
-      },
-      {
-        design: { id: 'premName', type: 'ButtonComponent', x: 0.223, y: 0.047, width: 0.742, height: 0.131 },
+    components: {
+      nation: { ...picture('', { scaleMode: 'stretch' }), at: [0, 0.072, 0.835, 0.843] },
+      titleBacker: { ...picture('gradbar_blue_03', { scaleMode: 'stretch' }), at: [0, 0.869, 0.97, 0.216] },
+      typeBacker: { ...picture('gradbar_blue_03', { scaleMode: 'stretch' }), at: [0, 0, 0.53, 0.208] },
+      image: { ...picture(''), at: [0.141, 0.191, 1, 0.699] },
+      backer2: { ...picture('water_graphic', { visible: false }), at: [0, 0.809, 1, 0.309] },
+      name: { ...label, at: [0.223, 0.049, 0.742, 0.12], runtime: text, styles: white },
+      premName: {
+        type: 'ButtonComponent',
+        at: [0.223, 0.047, 0.742, 0.131],
         runtime: {
           label: '!!Ship',
           label_x: 0,
@@ -59,7 +35,7 @@ export const ships: CompositeTable = {
           labelFitMode: 'scale',
           labelMultiline: false,
           labelMaxLines: 0,
-          font,
+          font: 'roboto-medium',
           image: '',
           image_x: 0,
           image_y: 0,
@@ -78,202 +54,86 @@ export const ships: CompositeTable = {
         },
         styles: { textColor: style('#FFFFFF'), enabledColor: style('#FBB041') },
       },
-      {
-        design: { id: 'typeIcon', type: 'ImageComponent', x: 0, y: 0, width: 0.148, height: 0.22 },
-        runtime: { ...image, image: '' },
-      },
-      {
-        design: {
-          id: 'tier',
-          type: 'TextComponent',
-          x: 0.127,
-          y: 0.055,
-          width: 0.064,
-          height: 0.126,
-          font,
-          halign: 'center',
-          valign: 'center',
-        },
+      typeIcon: { ...picture(''), at: [0, 0, 0.148, 0.22] },
+      tier: {
+        ...label,
+        at: [0.127, 0.055, 0.064, 0.126],
+        halign: 'center',
         runtime: { ...text, valueMode: 'romanize', value: '--' },
         styles: { TextColor: style('CCCCCC') },
       },
-      {
-        design: {
-          id: 'tierLabel',
-          type: 'TextComponent',
-          x: 0.758,
-          y: 0.236,
-          width: 0.182,
-          height: 0.11,
-          font,
-          halign: 'max',
-          valign: 'center',
-        },
+      tierLabel: {
+        ...value,
+        at: [0.758, 0.236, 0.182, 0.11],
         runtime: { ...text, text: '::label_tier', visible: false },
         styles: { TextColor: style('999999') },
       },
-      {
-        design: {
-          id: 'typeName',
-          type: 'TextComponent',
-          x: 0.089,
-          y: 0.236,
-          width: 0.403,
-          height: 0.11,
-          font,
-          halign: 'min',
-          valign: 'center',
-        },
+      typeName: {
+        ...label,
+        at: [0.089, 0.236, 0.403, 0.11],
         runtime: { ...text, visible: false },
         styles: { TextColor: style('999999') },
       },
-      {
-        design: { id: 'mastery', type: 'ImageComponent', x: 0.004, y: 0, width: 0.14, height: 0.648 },
-        runtime: { ...image, image: '', visible: false },
-      },
-      {
-        design: { id: 'xpIcon', type: 'ImageComponent', x: 0.318, y: 0.861, width: 0.072, height: 0.09 },
-        runtime: { ...image, image: 'icon_freexp' },
-      },
-      {
-        design: {
-          id: 'xpValue',
-          type: 'TextComponent',
-          x: 0.095,
-          y: 0.869,
-          width: 0.216,
-          height: 0.08,
-          font,
-          halign: 'max',
-          valign: 'min',
-        },
+      mastery: { ...picture('', { visible: false }), at: [0.004, 0, 0.14, 0.648] },
+      xpIcon: { ...picture('icon_freexp'), at: [0.318, 0.861, 0.072, 0.09] },
+      xpValue: {
+        ...value,
+        at: [0.095, 0.869, 0.216, 0.08],
+        valign: 'min',
         runtime: { ...text, valueMode: 'normal', value: '--' },
       },
-      {
-        design: { id: 'crImage', type: 'ImageComponent', x: 0.672, y: 0.861, width: 0.067, height: 0.09 },
-        runtime: { ...image, image: 'gen_icon_silver' },
-      },
-      {
-        design: {
-          id: 'crValue',
-          type: 'TextComponent',
-          x: 0.419,
-          y: 0.869,
-          width: 0.247,
-          height: 0.08,
-          font,
-          halign: 'max',
-          valign: 'min',
-        },
+      crImage: { ...picture('gen_icon_silver'), at: [0.672, 0.861, 0.067, 0.09] },
+      crValue: {
+        ...value,
+        at: [0.419, 0.869, 0.247, 0.08],
+        valign: 'min',
         runtime: { ...text, valueMode: 'normal', value: '--' },
       },
-      {
-        design: { id: 'hpImage', type: 'ImageComponent', x: 0.923, y: 0.861, width: 0.072, height: 0.08 },
-        runtime: { ...image, image: 'icon_hp', visible: false },
-      },
-      {
-        design: {
-          id: 'hpValue',
-          type: 'TextComponent',
-          x: 0.741,
-          y: 0.869,
-          width: 0.191,
-          height: 0.08,
-          font,
-          halign: 'max',
-          valign: 'min',
-        },
+      hpImage: { ...picture('icon_hp', { visible: false }), at: [0.923, 0.861, 0.072, 0.08] },
+      hpValue: {
+        ...value,
+        at: [0.741, 0.869, 0.191, 0.08],
+        valign: 'min',
         runtime: { ...text, valueMode: 'normal', value: '--', visible: false },
       },
-    ],
+    },
   },
 
   zeph_Stats: {
     id: '16i638ja60v',
     cols: 4,
     rows: 0.3,
-    components: [
-      {
-        design: { id: 'backer', type: 'ShapeComponent', x: 0.025, y: 0, width: 1, height: 1 },
+    components: {
+      backer: {
+        type: 'ShapeComponent',
+        at: [0.025, 0, 1, 1],
         runtime: { ...box, borderTop: false, borderLeft: false, borderRight: false },
         styles: { fillStyle: style('#19A5A5'), strokeStyle: style('#094C5F') },
       },
-      {
-        design: {
-          id: 'label',
-          type: 'TextComponent',
-          x: 0.094,
-          y: 0.36,
-          width: 0.524,
-          height: 0.35,
-          font: 'roboto-bold',
-          halign: 'min',
-          valign: 'center',
-        },
+      label: {
+        ...boldLabel,
+        at: [0.094, 0.36, 0.524, 0.35],
         runtime: { ...text, text: '::text_survivability' },
-        styles: { TextColor: style('#FFFFFF') },
+        styles: white,
       },
-      {
-        design: {
-          id: 'value',
-          type: 'TextComponent',
-          x: 0.625,
-          y: 0.386,
-          width: 0.335,
-          height: 0.35,
-          font: 'roboto-bold',
-          halign: 'max',
-          valign: 'center',
-        },
+      value: {
+        ...boldValue,
+        at: [0.625, 0.386, 0.335, 0.35],
         runtime: { ...text, text: '::st', valueMode: 'normal' },
-        styles: { TextColor: style('#FFFFFF') },
+        styles: white,
       },
-      {
-        design: { id: 'downArrow', type: 'ImageComponent', x: 0.03, y: 0.235, width: 0.075, height: 0.496 },
-        runtime: { ...image, image: 'icon_arrow_down_01' },
-      },
-    ],
+      downArrow: { ...picture('icon_arrow_down_01'), at: [0.03, 0.235, 0.075, 0.496] },
+    },
   },
 
   zeph_StatsIdent: {
     id: 'nbtgits2dc',
     cols: 4,
     rows: 0.33,
-    components: [
-      {
-        design: { id: 'backer', type: 'ShapeComponent', x: 0.025, y: 0, width: 1, height: 1 },
-        runtime: { ...box, border: false },
-        styles: { fillStyle: style('#001E28') },
-      },
-      {
-        design: {
-          id: 'label',
-          type: 'TextComponent',
-          x: 0.057,
-          y: 0.261,
-          width: 0.5,
-          height: 0.55,
-          font,
-          halign: 'min',
-          valign: 'center',
-        },
-        runtime: text,
-        styles: { TextColor: style('#FFFFFF') },
-      },
-      {
-        design: {
-          id: 'value',
-          type: 'TextComponent',
-          x: 0.514,
-          y: 0.263,
-          width: 0.452,
-          height: 0.55,
-          font,
-          halign: 'max',
-          valign: 'center',
-        },
-        runtime: { ...text, text: '::st', valueMode: 'normal' },
-      },
-    ],
+    components: {
+      backer: { ...filled(style('#001E28')), at: [0.025, 0, 1, 1] },
+      label: { ...label, at: [0.057, 0.261, 0.5, 0.55], runtime: text, styles: white },
+      value: { ...value, at: [0.514, 0.263, 0.452, 0.55], runtime: { ...text, text: '::st', valueMode: 'normal' } },
+    },
   },
-}
+} satisfies CompositeTable

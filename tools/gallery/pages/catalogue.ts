@@ -1,4 +1,4 @@
-import type { CompositeFile } from '../../../src/common/composite/definitions.ts'
+import type { CompositeDefinition } from '../../../src/common/composite/definitions.ts'
 import { buttons } from '../../../src/compositelayouts/vrkx/buttons.ts'
 import { clanMembers } from '../../../src/compositelayouts/vrkx/clan_members.ts'
 import { clans } from '../../../src/compositelayouts/vrkx/clans.ts'
@@ -13,8 +13,8 @@ import { modules } from '../../../src/compositelayouts/vrkx/modules.ts'
 import { news } from '../../../src/compositelayouts/vrkx/news.ts'
 import { playerRatings } from '../../../src/compositelayouts/vrkx/player_ratings.ts'
 import { ratings } from '../../../src/compositelayouts/vrkx/ratings.ts'
-import { samples as trials } from '../../../src/compositelayouts/vrkx/samples.ts'
 import { serviceRecord } from '../../../src/compositelayouts/vrkx/service_record.ts'
+import { trials } from '../../../src/compositelayouts/vrkx/trials.ts'
 import { vehicleUsage } from '../../../src/compositelayouts/vrkx/vehicle_usage.ts'
 import { vehicles } from '../../../src/compositelayouts/vrkx/vehicles.ts'
 import { videos } from '../../../src/compositelayouts/vrkx/videos.ts'
@@ -152,7 +152,7 @@ const samples: Record<string, DataRecord> = {
   zeph_StatsIdent: { components: { label: { text: 'Hit points' }, value: { value: 28400 } } },
 }
 
-const catalogue = (composites: CompositeFile) =>
+const catalogue = (composites: readonly CompositeDefinition[]) =>
   page(
     ...composites.flatMap(({ name, tileSettings }) => {
       const data = { ...samples[name], compositeId: name }

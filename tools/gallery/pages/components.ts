@@ -1,107 +1,117 @@
+import { framed, picture } from '../../../src/compositelayouts/parts.ts'
 import { style } from '../../../src/compositelayouts/vrkx/palette.ts'
 import type { CompositeTable } from '../../../src/compositelayouts/written_composite.ts'
 import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
 import { note, page } from './page.ts'
 
-const whole = { x: 0, y: 0, width: 1, height: 1 }
+const at = [0, 0, 1, 1] as const
 const font = 'fontbold'
+
+const line = { type: 'DotRowComponent', styles: { style: style('greyGradient') } } as const
+
+const change = {
+  type: 'DeltaBarComponent',
+  borderPct: 0.3,
+  styles: {
+    backgroundColor: style('1E1E1E'),
+    barColor: style('cG_DeltaBar'),
+    gainDeltaColor: style('FFD657'),
+    loseDeltaColor: style('990000'),
+  },
+} as const
+
+const shape = {
+  type: 'ShapeComponent',
+  border: true,
+  scaleMode: 'stretch',
+  styles: { fillStyle: style('1a1a1a'), strokeStyle: style('666666'), shadowColor: style('FF6600') },
+} as const
+
+const signed = { valueMode: 'normal', signMode: 'always' } as const
+
+const countries = ['usa', 'uk', 'fr', 'ussr', 'germany', 'japan', 'china', 'poland']
 
 /** Each type of component on its own. */
 export const componentSamples = {
   dots: {
     cols: 4,
     rows: 0.25,
-    components: [0, 1, 2].map((row) => ({
-      design: {
-        ...whole,
-        id: `row${row}`,
-        type: 'DotRowComponent' as const,
-        y: row / 3,
-        height: row === 2 ? 0.1 : 0.3,
-        radius: row === 0 ? 0.4 : 0.1,
-        rowType: row as 0 | 1 | 2,
-      },
-      styles: { style: style('greyGradient') },
-    })),
+    components: {
+      dots: { ...line, at: [0, 0, 1, 0.3], rowType: 0, radius: 0.4 },
+      dashes: { ...line, at: [0, 0.33, 1, 0.3], rowType: 1, radius: 0.1 },
+      solid: { ...line, at: [0, 0.67, 1, 0.1], rowType: 2, radius: 0.1 },
+    },
   },
   silhouettes: {
     cols: 2,
     rows: 1,
-    components: [
-      {
-        design: { ...whole, id: 'fill', type: 'ObjectFillComponent' },
+    components: {
+      fill: {
+        type: 'ObjectFillComponent',
+        at,
         runtime: { value: 3.5, maskImage: 'gen_infographic_tank' },
         styles: { fillColor: style('FF6600') },
       },
-    ],
+    },
   },
   shareBar: {
     cols: 2,
     rows: 0.75,
-    components: [
-      {
-        design: { ...whole, id: 'bar', type: 'BargraphImageText', font },
-        runtime: { value: 0.62, text: 'Victories', barHeightRatio: 0.3 },
-      },
-    ],
+    components: {
+      bar: { type: 'BargraphImageText', at, font, runtime: { value: 0.62, text: 'Victories', barHeightRatio: 0.3 } },
+    },
   },
   uprightBars: {
     cols: 2,
     rows: 1,
-    components: [
-      {
-        design: { ...whole, id: 'bar', type: 'VerticalBarValue', font, height: 0.8, x: 0.1, width: 0.4 },
+    components: {
+      bar: {
+        type: 'VerticalBarValue',
+        at: [0.1, 0, 0.4, 0.8],
+        font,
         runtime: { value: 0.25, barWidthRatio: 0.25, valueOffsetY: 1.03 },
         styles: { valueColor: style('999999') },
       },
-      {
-        design: { ...whole, id: 'rotated', type: 'VerticalBarValue', font, height: 0.8, x: 0.5, width: 0.4 },
+      rotated: {
+        type: 'VerticalBarValue',
+        at: [0.5, 0, 0.4, 0.8],
+        font,
         runtime: { value: 0.75, barWidthRatio: 0.25, rotateValue: true, valueOffsetY: 0.05 },
         styles: { valueColor: style('FFFFFF') },
       },
-    ],
+    },
   },
   disc: {
     cols: 1,
     rows: 1,
-    components: [
-      {
-        design: { ...whole, id: 'disc', type: 'StaticCircleImageTextComponent', valueFont: font, textFont: font },
+    components: {
+      disc: {
+        type: 'StaticCircleImageTextComponent',
+        at,
+        valueFont: font,
+        textFont: font,
         runtime: { value: 1234, text: 'Battles' },
       },
-    ],
+    },
   },
   deltas: {
     cols: 4,
     rows: 0.6,
-    components: [
-      { start: 0.25, end: 0.5 },
-      { start: 0.9, end: 0.6 },
-      { start: 0.6, end: 1, rowType: 1 as const },
-    ].map((runtime, row) => ({
-      design: {
-        ...whole,
-        id: `bar${row}`,
-        type: 'DeltaBarComponent' as const,
-        y: row * 0.35,
-        height: 0.25,
-        borderPct: 0.3,
-      },
-      runtime,
-      styles: {
-        backgroundColor: style('1E1E1E'),
-        barColor: style('cG_DeltaBar'),
-        gainDeltaColor: style('FFD657'),
-        loseDeltaColor: style('990000'),
-      },
-    })),
+    components: {
+      gain: { ...change, at: [0, 0, 1, 0.25], start: 0.25, end: 0.5 },
+      loss: { ...change, at: [0, 0.35, 1, 0.25], start: 0.9, end: 0.6 },
+      strip: { ...change, at: [0, 0.7, 1, 0.25], start: 0.6, end: 1, rowType: 1 },
+    },
   },
   gauge: {
     cols: 2,
     rows: 2,
-    components: [
-      {
-        design: { ...whole, id: 'ring', type: 'CircleValueComponent', font, labelfont: font },
+    components: {
+      ring: {
+        type: 'CircleValueComponent',
+        at,
+        font,
+        labelfont: font,
         runtime: {
           value: 0.53,
           segments: 12,
@@ -111,69 +121,53 @@ export const componentSamples = {
           endOffsetAngleRadians: 1.728,
         },
       },
-    ],
+    },
   },
   comparison: {
     cols: 4,
     rows: 1,
-    components: [
-      {
-        design: { ...whole, id: 'bars', type: 'ComparisonBarsComponent', font },
+    components: {
+      bars: {
+        type: 'ComparisonBarsComponent',
+        at,
+        font,
         runtime: { biggerIsBetter: true, units: ' ::measurement_m' },
         styles: { loserColor: style('TankCompareLoser'), leftWinnerColor: style('FF6600') },
       },
-    ],
+    },
   },
   shares: {
     cols: 2,
     rows: 2,
-    components: [
-      {
-        design: { ...whole, id: 'ring', type: 'WeightedCircleComponent', font },
+    components: {
+      ring: {
+        type: 'WeightedCircleComponent',
+        at,
+        font,
         runtime: { values: [0.05, 0.1, 0.2, 0.3, 0.35], showInnerCircle: true, showPercentageText: true },
       },
-    ],
+    },
   },
   shapes: {
     cols: 4,
     rows: 1,
-    components: [
-      { shape: 'box' as const, borderBottom: true },
-      {
-        shape: 'box' as const,
-        borderTop: true,
-        borderBottom: true,
-        borderLeft: true,
-        borderRight: true,
-        lineWidth: 0.03,
-      },
-      { shape: 'circle' as const, lineWidth: 0.1, shadowScale: 0.2 },
-    ].map((runtime, index) => ({
-      design: {
-        id: `shape${index}`,
-        type: 'ShapeComponent' as const,
-        x: index / 3 + 0.05,
-        y: 0.2,
-        width: 0.23,
-        height: 0.6,
-      },
-      runtime: { ...runtime, border: true, scaleMode: 'stretch' as const },
-      styles: { fillStyle: style('1a1a1a'), strokeStyle: style('666666'), shadowColor: style('FF6600') },
-    })),
+    components: {
+      underlined: { ...shape, at: [0.05, 0.2, 0.23, 0.6], shape: 'box', borderBottom: true },
+      framed: { ...framed(style('1a1a1a'), style('666666')), at: [0.38, 0.2, 0.23, 0.6], lineWidth: 0.03 },
+      disc: { ...shape, at: [0.72, 0.2, 0.23, 0.6], shape: 'circle', lineWidth: 0.1, shadowScale: 0.2 },
+    },
   },
   choice: {
     cols: 4,
     rows: 0.75,
     captureInputEvents: true,
-    components: [
-      {
-        design: { ...whole, id: 'wheel', type: 'ScrollWheelComponent', height: 0.9 },
+    components: {
+      wheel: {
+        type: 'ScrollWheelComponent',
+        at: [0, 0, 1, 0.9],
         runtime: {
           itemClass: 'generic',
-          items: ['usa', 'uk', 'fr', 'ussr', 'germany', 'japan', 'china', 'poland'].map((value) => ({
-            image: value,
-            value,
-          })),
+          items: countries.map((value) => ({ image: value, value })),
           itemSize: 1,
           itemSeparation: 0.03,
           allowDrag: true,
@@ -181,25 +175,19 @@ export const componentSamples = {
         },
         styles: { selectionColor: style('FF6600') },
       },
-    ],
+    },
   },
   change: {
     cols: 2,
     rows: 0.5,
-    components: [
-      {
-        design: { ...whole, id: 'arrow', type: 'ImageComponent', x: 0.1, width: 0.2 },
-        runtime: { scaleMode: 'fit', halign: 'center', valign: 'center' },
-      },
-      {
-        design: { ...whole, id: 'value', type: 'TextComponent', font, x: 0.35, y: 0.2, width: 0.6, height: 0.6 },
-        runtime: { valueMode: 'normal', signMode: 'always', valign: 'center' },
-      },
-    ],
+    components: {
+      arrow: { ...picture(), at: [0.1, 0, 0.2, 1] },
+      value: { type: 'TextComponent', at: [0.35, 0.2, 0.6, 0.6], font, valign: 'center', runtime: signed },
+    },
   },
 } satisfies CompositeTable
 
-const change = {
+const changeValue = {
   compositeId: 'change',
   images: ['gen_arrow_increase', 'gen_arrow_decrease'],
   colors: ['#ffff89', '#ff8989'],
@@ -237,9 +225,9 @@ export const componentPages = {
     note('A counter'),
     [[4, 0.6], { renderer: 'OdometerInfographic', data: { value: 1234567 } }],
     note('Gains, losses and neither'),
-    [[2, 0.5], { renderer: 'DeltaValueInfographic', data: { ...change, value: 27 } }],
-    [[2, 0.5], { renderer: 'DeltaValueInfographic', data: { ...change, value: -1204 } }],
-    [[2, 0.5], { renderer: 'DeltaValueInfographic', data: { ...change, value: '--' } }],
+    [[2, 0.5], { renderer: 'DeltaValueInfographic', data: { ...changeValue, value: 27 } }],
+    [[2, 0.5], { renderer: 'DeltaValueInfographic', data: { ...changeValue, value: -1204 } }],
+    [[2, 0.5], { renderer: 'DeltaValueInfographic', data: { ...changeValue, value: '--' } }],
     note('Gauges, as page graphics and on a canvas'),
     [[2, 2], { renderer: 'CircleInfographic', data: { value: 53, svg: true } }],
     [[2, 2], { renderer: 'CircleInfographic', data: { value: 53 } }],

@@ -10,30 +10,30 @@ const items = [
   { id: 'AirCarrier', label: 'Carriers', icon: 'icon_carrier01' },
 ]
 
+const filterButton = {
+  type: 'ButtonComponent',
+  disableBehavior: 'darken',
+  font: 'fontnormal',
+  label_y: 0.75,
+  label_h: 0.2,
+  image_y: 0.05,
+  image_h: 0.65,
+  styles: { textColor: style('999999'), enabledColor: style('zeph_Aquamarine') },
+} as const
+
 /** Plain designs for the widgets that are drawn on composites. */
-export const designs: CompositeTable = {
+export const designs = {
   galleryFilter: {
     cols: 4,
     rows: 1,
-    components: items.map((_, index) => ({
-      design: {
-        id: `type${index + 1}Button`,
-        type: 'ButtonComponent',
-        x: index / items.length,
-        y: 0,
-        width: 1 / items.length,
-        height: 1,
-        disableBehavior: 'darken',
-        font: 'fontnormal',
-        label_y: 0.75,
-        label_h: 0.2,
-        image_y: 0.05,
-        image_h: 0.65,
-      },
-      styles: { textColor: style('999999'), enabledColor: style('zeph_Aquamarine') },
-    })),
+    components: {
+      type1Button: { ...filterButton, at: [0, 0, 0.25, 1] },
+      type2Button: { ...filterButton, at: [0.25, 0, 0.25, 1] },
+      type3Button: { ...filterButton, at: [0.5, 0, 0.25, 1] },
+      type4Button: { ...filterButton, at: [0.75, 0, 0.25, 1] },
+    },
   },
-}
+} satisfies CompositeTable
 
 export const compositePages = {
   'tab wheels': page(note('The arrows turn it by one title'), [

@@ -41,7 +41,7 @@ const MAX_REPETITIONS = 100
  * A strip of entries, of which the one in the middle is selected. Its colours are "selectionColor" and "defaultColor".
  * The controller moves the strip.
  */
-export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelData> {
+export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelData, 'selectionColor' | 'defaultColor'> {
   static override readonly descriptor: ComponentDescriptor = { controller: 'ScrollWheelController' }
 
   /** How far the strip has been moved, in drawing pixels. It goes on growing when the list repeats. */

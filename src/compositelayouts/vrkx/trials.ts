@@ -1,12 +1,9 @@
-import { image, text } from '../defaults.ts'
+import { picture, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 
 const dots = {
   type: 'DotRowComponent',
-  x: 0,
-  width: 1,
-  height: 0.09,
   radius: 0.4,
   separation: 0.2,
   rowType: 0,
@@ -16,26 +13,25 @@ const dots = {
 
 const sampleText = { type: 'TextComponent', font: 'fontnormal', halign: 'min', valign: 'min' } as const
 
-const wheel = { type: 'ScrollWheelComponent', y: 0, height: 1, orientation: 'vertical' } as const
+const wheel = { type: 'ScrollWheelComponent', orientation: 'vertical' } as const
 
 /** To try components with; no screen shows them. */
-export const samples: CompositeTable = {
+export const trials = {
   TestComposite: {
     id: 'fd5d53',
     cols: 4,
     rows: 1,
-    components: [
-      { design: { id: 'ddd1ef', ...dots, y: 0 } },
-      { design: { id: '49d598', ...dots, y: 0.9 } },
-      { design: { id: 'MainText', ...sampleText, x: 0, y: 0.089, width: 0.555, height: 0.53 }, runtime: text },
-      { design: { id: 'BottomText', ...sampleText, x: 0, y: 0.631, width: 0.555, height: 0.267 }, runtime: text },
-      { design: { id: 'RightText', ...sampleText, x: 0.555, y: 0.093, width: 0.448, height: 0.81 }, runtime: text },
-      {
-        design: { id: '58bf4', type: 'ImageComponent', x: 0, y: 0, width: 1, height: 1 },
-        runtime: { ...image, image: 'top_modules_suspension' },
-      },
-      {
-        design: { id: '818vo7a8e8', type: 'DeltaBarComponent', x: 0, y: 0, width: 1, height: 0.216, borderPct: 0 },
+    components: {
+      ddd1ef: { ...dots, at: [0, 0, 1, 0.09] },
+      '49d598': { ...dots, at: [0, 0.9, 1, 0.09] },
+      MainText: { ...sampleText, at: [0, 0.089, 0.555, 0.53], runtime: text },
+      BottomText: { ...sampleText, at: [0, 0.631, 0.555, 0.267], runtime: text },
+      RightText: { ...sampleText, at: [0.555, 0.093, 0.448, 0.81], runtime: text },
+      '58bf4': { ...picture('top_modules_suspension'), at: [0, 0, 1, 1] },
+      '818vo7a8e8': {
+        type: 'DeltaBarComponent',
+        at: [0, 0, 1, 0.216],
+        borderPct: 0,
         runtime: { start: 0.6, end: 0.7, maxValue: 1392, rowType: 0 },
         styles: {
           backgroundColor: style('666666'),
@@ -44,16 +40,17 @@ export const samples: CompositeTable = {
           loseDeltaColor: style('B40F0F'),
         },
       },
-    ],
+    },
   },
 
   TestScroll: {
     id: '784687',
     cols: 3,
     rows: 1,
-    components: [
-      {
-        design: { id: 'TankType', ...wheel, x: 0.03, width: 0.15 },
+    components: {
+      TankType: {
+        ...wheel,
+        at: [0.03, 0, 0.15, 1],
         runtime: {
           itemClass: 'type',
           items: ['', 'lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG'],
@@ -61,17 +58,14 @@ export const samples: CompositeTable = {
           itemSeparation: 0.05,
         },
       },
-      {
-        design: { id: 'TankNation', ...wheel, x: 0.22, width: 0.15 },
-        runtime: {
-          itemClass: 'nation',
-          items: ['', 'usa', 'uk', 'fr', 'ussr'],
-          itemSize: 0.21,
-          itemSeparation: 0,
-        },
+      TankNation: {
+        ...wheel,
+        at: [0.22, 0, 0.15, 1],
+        runtime: { itemClass: 'nation', items: ['', 'usa', 'uk', 'fr', 'ussr'], itemSize: 0.21, itemSeparation: 0 },
       },
-      {
-        design: { id: 'TankTier', ...wheel, x: 0.41, width: 0.15 },
+      TankTier: {
+        ...wheel,
+        at: [0.41, 0, 0.15, 1],
         runtime: {
           itemClass: 'tier',
           items: ['', 1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
@@ -79,20 +73,18 @@ export const samples: CompositeTable = {
           itemSeparation: 0.05,
         },
       },
-      {
-        design: { id: 'Tank', ...wheel, x: 0.6, width: 0.369 },
-        runtime: { itemClass: 'tank', itemSize: 0.16, itemSeparation: 0.05 },
-      },
-    ],
+      Tank: { ...wheel, at: [0.6, 0, 0.369, 1], runtime: { itemClass: 'tank', itemSize: 0.16, itemSeparation: 0.05 } },
+    },
   },
 
   ButtonTest: {
     id: 'bf6a4c',
     cols: 3,
     rows: 1,
-    components: [
-      {
-        design: { id: 'f8ae67', type: 'ButtonComponent', x: 0, y: 0, width: 1, height: 1 },
+    components: {
+      f8ae67: {
+        type: 'ButtonComponent',
+        at: [0, 0, 1, 1],
         runtime: {
           label: '::button_label_cancel',
           label_x: 0.369,
@@ -112,6 +104,6 @@ export const samples: CompositeTable = {
         },
         styles: { textColor: style('666666') },
       },
-    ],
+    },
   },
-}
+} satisfies CompositeTable
