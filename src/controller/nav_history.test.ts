@@ -24,8 +24,19 @@ const frame = (...elements: LayoutElement[]): LayoutDefinition => ({
 
 const content: LayoutElement = { id: 'maincontent', content: 'home', touchHandler: 'Scroll', allowscroll: true }
 
+/** The tabs themselves are left out: what the tests do is what a tap on one does. */
+const record: LayoutTable[string] = column(
+  '#',
+  { renderer: 'Text', data: { text: 'record ' } },
+  { id: 'details', content: { contextItem: 'tab', targetLayout: { b: 'tabB', c: 'tabC' }, defaultLayout: 'tabA' } },
+)
+
 const layouts: LayoutTable = {
   app: { default: frame(content) },
+  record,
+  tabA: page('a'),
+  tabB: page('b'),
+  tabC: page('c'),
   loginScreen: { default: frame({ renderer: 'Text' }) },
   genErrorScreen: { default: frame({ renderer: 'Text' }) },
   fsvideo: { default: frame({ renderer: 'Text' }) },
@@ -80,6 +91,37 @@ test('the first page, which came with the frame, is as far down as it was left',
 
   controller.refreshFromNavHistory()
   expect([shown(), contentElement().scrollTop]).toEqual(['home', 70])
+})
+
+test('each tab of a page comes back as it was left, with the page around it', () => {
+  const choose = (tab: string) =>
+    controller.transition('details', `tab${tab.toUpperCase()}`, { tab }, true, false, null, null, true)
+  const state = () => [contentElement().textContent, controller.context['tab'], contentElement().scrollTop]
+  open('record', { tab: 'a' })
+  contentElement().scrollTop = 300
+  choose('b')
+  contentElement().scrollTop = 0
+  choose('c')
+  contentElement().scrollTop = 500
+  open('detail')
+  const steps = [1, 2, 3].map(() => {
+    back()
+    return state()
+  })
+  expect(steps).toEqual([
+    ['record c', 'c', 500],
+    ['record b', 'b', 0],
+    ['record a', 'a', 300],
+  ])
+  back()
+  expect(shown()).toBe('home')
+
+  open('record', { tab: 'a' })
+  choose('b')
+  contentElement().scrollTop = 200
+  playVideo()
+  back()
+  expect(state()).toEqual(['record b', 'b', 200])
 })
 
 test('a page that is asked for while its frame is being built comes when that stands', () => {

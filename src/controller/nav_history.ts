@@ -2,7 +2,7 @@ import type { NavEntry } from '../core/app.ts'
 import { copyObject } from '../core/apptools.ts'
 import { type DataRecord, readList } from '../core/data.ts'
 import type { Tile } from '../core/tilex/index.ts'
-import type { LayoutDefinition } from '../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutElement } from '../core/tilex/layout_types.ts'
 import type { ScreenController } from './screen_controller.ts'
 
 /** The layout name under which the controller shows layouts made on the fly. */
@@ -12,21 +12,29 @@ export const TEMP_LAYOUT = '_tempBackLayout'
 const isOuterLayout = (payload: string | undefined): payload is undefined | typeof TEMP_LAYOUT =>
   !payload || payload === TEMP_LAYOUT
 
+/** The element of a frame that makes the container with that id. */
+const elementFor = (frame: LayoutDefinition | undefined, id: string): LayoutElement | undefined =>
+  frame?.elements.find((element): element is LayoutElement => typeof element === 'object' && element.id === id)
+
 /** Puts an entry's page into the container of that frame which it was shown in. */
 function fillContainer(frame: LayoutDefinition, { target, payload }: NavEntry): void {
-  const element = frame.elements.find((element) => typeof element === 'object' && element.id === target)
-  if (typeof element === 'object' && !isOuterLayout(payload)) element.content = payload
+  const element = elementFor(frame, target)
+  if (element && !isOuterLayout(payload)) element.content = payload
 }
 
-/** The element that scrolls in a container: its own or, in a frame, that of the page in it. */
-function scrollerOf(tile?: Tile): HTMLElement | null {
-  if (!tile?.container) return null
-  if (tile.container.scrolling) return tile.element
-  for (const child of tile.container.tileList) {
-    const scroller = scrollerOf(child)
-    if (scroller) return scroller
-  }
-  return null
+const scrollingTilesIn = (tile: Tile): Tile[] => [
+  ...(tile.container?.scrolling ? [tile] : []),
+  ...(tile.container?.tileList ?? []).flatMap(scrollingTilesIn),
+]
+
+const scrollingTilesAround = ({ parentTile }: Tile): Tile[] =>
+  parentTile ? [...(parentTile.container?.scrolling ? [parentTile] : []), ...scrollingTilesAround(parentTile)] : []
+
+/** What the user scrolls: the container, the page in it when it holds a frame, or the page around it. */
+function scrollerOf(tile?: Tile): HTMLElement | undefined {
+  const tiles = tile ? [...scrollingTilesIn(tile), ...scrollingTilesAround(tile)] : []
+  const elements = tiles.flatMap(({ element }) => element ?? [])
+  return elements.find(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight)
 }
 
 /**
@@ -76,7 +84,9 @@ export class NavHistory {
     controller.context = copyObject(entry.context, kept)
     controller.navContext = Object.assign(entry.navcontext, kept)
 
-    if (entry.reloadApp || entry.target === 'content') {
+    // The frame alone can't bring back a container that stands within a page, such as that of its tabs.
+    const isInFrame = () => elementFor(controller.getOuterLayout(), entry.target)
+    if (entry.target === 'content' || (entry.reloadApp && isInFrame())) {
       this.showOuterLayout(entry)
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
@@ -136,9 +146,9 @@ export class NavHistory {
   /** Scrolls the current page to where it was left, once it stands again. */
   restoreScroll(): void {
     const { current } = this
-    const scroller = current?.scrollTop && scrollerOf(this.controller.GetContainer(current.target))
-    if (!scroller) return
-    scroller.scrollTop = current.scrollTop ?? 0
+    if (current?.scrollTop === undefined) return
+    const scroller = scrollerOf(this.controller.GetContainer(current.target))
+    if (scroller) scroller.scrollTop = current.scrollTop
     current.scrollTop = undefined
   }
 

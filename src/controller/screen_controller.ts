@@ -291,14 +291,16 @@ export abstract class ScreenController {
     if (!container) return
 
     const analytics = new PageTransitionData(container, current?.pageTiming ?? 0)
-    if (context) this.UpdateContext(context, false, null, null, updateCurrNavContext)
     const definition = this.getSelectedLayout(layoutName)
+    const addsEntry = addNavHistory && !definition?.neverAddToNavHistory
+    // The entry that is left keeps its own choice, such as the tab that Back returns to.
+    if (context) this.UpdateContext(context, false, null, null, updateCurrNavContext && !addsEntry)
     if (!definition) {
       // The page stays. Its menu may have lit up for the other one already.
       container.container?.SignalReresolveListeners()
       return
     }
-    if (addNavHistory && !definition.neverAddToNavHistory) this.history.push(containerId, layoutName)
+    if (addsEntry) this.history.push(containerId, layoutName)
 
     const transition = this.startTransition(() => {
       this.history.restoreScroll()
