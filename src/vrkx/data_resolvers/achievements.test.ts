@@ -37,7 +37,7 @@ const outline = (sections: unknown) =>
 
 test('awards are grouped in the order of their sections, by the names that the game gives', () => {
   const sections = () => outline(resolve(new AllAchievements_Resolver(), { group: true })['achievements'])
-  const ribbons = ['::button_label_battle_ribbons', 'spotting', 'spgSpotting']
+  const ribbons = ['::button_label_battle_ribbons', 'spotting']
   const others = [['::label_special', 'newcomer'], ribbons]
   expect(sections()).toEqual([['::label_battle_hero', 'boar'], ['::label_epic_medals', 'lion'], ...others])
 

@@ -3,6 +3,7 @@ import { filterObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
+import { MERGED_RIBBON } from './ribbons.ts'
 
 declare module '../../core/app.ts' {
   interface Controller {
@@ -56,9 +57,6 @@ const achievementSectionTempMap = {
   ribbons: { name: '::button_label_battle_ribbons', order: 7 },
 }
 
-/** A ribbon that counts as another one, "spotting". */
-const MERGED_RIBBON = 'spgSpotting'
-
 /** All awards that there are, in sections, or those that the screen names. */
 export class AllAchievements_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
@@ -85,6 +83,7 @@ export class AllAchievements_Resolver extends DataResolver {
   groupAchievements(catalogue: Catalogue): AwardSection[] {
     const sections: AwardSection[] = []
     for (const [id, award] of Object.entries(catalogue)) {
+      if (id === MERGED_RIBBON) continue
       const section = award.category === 'ribbons' ? 'ribbons' : award.section
       const { name, order } = describeSection(section)
       sections[order] ??= { name, medals: [] }

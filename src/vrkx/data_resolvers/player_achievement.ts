@@ -1,8 +1,7 @@
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
-
-type Counts = Record<string, number>
+import { type Counts, countRibbons } from './ribbons.ts'
 
 /** How often a player has got each award, ribbons among them. */
 export class PlayerAchievement_Resolver extends DataResolver {
@@ -22,7 +21,5 @@ export class PlayerAchievement_Resolver extends DataResolver {
 
 /** The client keeps the record it has answered, so this is a new one. */
 function withRibbons({ ribbons, achievements, ...record }: DataRecord): DataRecord {
-  const { spgSpotting = 0, ...counts } = (ribbons ?? {}) as Counts
-  if (spgSpotting) counts['spotting'] = (counts['spotting'] ?? 0) + spgSpotting
-  return { ...record, achievements: { ...(achievements as Counts), ...counts } }
+  return { ...record, achievements: { ...(achievements as Counts), ...countRibbons(ribbons) } }
 }

@@ -106,12 +106,14 @@ test.each<[statistic: string, settings: DataRecord, value: unknown]>([
 test('counts marks of mastery and finds the awards of one vehicle', async () => {
   const marks = [4, 1, '4', 0, 3].map((mark_of_mastery, index) => ({ tank_id: index, mark_of_mastery }))
   await answerWith('tanks/stats', { 1: marks })
-  await answerWith('tanks/achievements', { 1: [{ tank_id: 7, ribbons: { spotting: 2 } }, { tank_id: 8 }] })
+  await answerWith('tanks/achievements', {
+    1: [{ tank_id: 7, ribbons: { spotting: 2, spgSpotting: 3 } }, { tank_id: 8 }],
+  })
   const playerDataRequired = { aces: 'MasteryAceTotal', second: 'Mastery2ndClassTotal', awards: 'TankAchievements' }
   expect(await resolve({ account_id: 1, tank_id: '7', playerDataRequired })).toEqual({
     aces: 2,
     second: 0,
-    awards: { tank_id: 7, ribbons: { spotting: 2 } },
+    awards: { tank_id: 7, achievements: {}, max_series: {}, ribbons: { spotting: 5 }, series: {} },
   })
   const none = await resolve({ account_id: 1, tank_id: 9, playerDataRequired: { awards: 'TankAchievements' } })
   expect(none).toEqual({ awards: { achievements: {}, max_series: {}, ribbons: {}, series: {} } })

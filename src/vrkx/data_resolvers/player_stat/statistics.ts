@@ -2,6 +2,7 @@ import { getObjectValue } from '../../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../../core/data.ts'
 import { format } from '../../../core/data_transform.ts'
 import { executeExpression } from '../../../core/expression_helper.ts'
+import { countRibbons } from '../ribbons.ts'
 import type { SourceName } from './sources.ts'
 
 /** Where a statistic comes from and how it is worked out. */
@@ -135,5 +136,5 @@ const vehicleRecords = (vehicles: unknown): DataRecord[] => (Array.isArray(vehic
 function awardsOfVehicle(vehicles: unknown, settings: Settings): DataRecord {
   const tankId = Number(settings.getValue('tank_id'))
   const awards = vehicleRecords(vehicles).find((vehicle) => Number(vehicle['tank_id']) === tankId)
-  return awards ?? { achievements: {}, max_series: {}, ribbons: {}, series: {} }
+  return { achievements: {}, max_series: {}, series: {}, ...awards, ribbons: countRibbons(awards?.['ribbons']) }
 }
