@@ -91,6 +91,26 @@ test('extra fields are asked for each time', async () => {
   expect(sent('extra')).toEqual(Array(2).fill(['xbox/vrkx/clans/accountinfo/', 'clan']))
 })
 
+test("questions for other extra fields don't mix when their answers overtake each other", () => {
+  const answers: (() => void)[] = []
+  vi.spyOn(papi.remote, 'request').mockImplementation(({ params }) => {
+    const accounts = (params['account_id'] as number[]).map((id) => [id, String(params['extra'])])
+    return new SyncPromise((accept) => answers.push(() => accept(Object.fromEntries(accounts))))
+  })
+  const ask = (extra: string) => {
+    const callback = vi.fn()
+    papi.clans.accountinfo(ids(45), { extra }, callback)
+    return callback
+  }
+  const callbacks = [ask('clan'), ask('rank')]
+  const [clan1, clan2, rank1, rank2] = answers
+  for (const answer of [clan1, rank1, clan2, rank2]) answer!()
+  expect(callbacks.map(({ mock }) => new Set(Object.values(mock.calls[0]![1])))).toEqual([
+    new Set(['clan']),
+    new Set(['rank']),
+  ])
+})
+
 test('vehicles are chosen from one index, and their records fetched as they are needed', async () => {
   const vehicles = await ask(papi.encyclopedia.vehicles, { nation: 'germany', tier: [1, 2] })
   const found = Object.values(vehicles) as { nation: string; tier: number; name: string }[]

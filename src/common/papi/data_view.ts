@@ -21,6 +21,8 @@ interface Entry {
   /** The views of the next key, or a record. */
   view?: PAPIDataView
   record?: unknown
+  /** The records that came with extra fields, by these: a later answer with others doesn't change them. */
+  extraRecords: Map<string, unknown>
   /** The record is there and not known to be out of date. A seeded record never is: it holds the index fields only. */
   current: boolean
   expireTime: number
@@ -76,6 +78,7 @@ export class PAPIDataView {
 
   buildResponse(request: PAPIRequest): unknown {
     const fields = readList(request.params['fields'])
+    const extra = extraOf(request)
     const values = this.keyValues(request)
     if (!values.length) console.log("PAPI didn't return data for the request.", withoutToken(request.params))
 
@@ -84,7 +87,8 @@ export class PAPIDataView {
     let single: unknown
     for (const value of values) {
       const entry = this.entries.get(String(value))
-      const item = entry?.view ? entry.view.buildResponse(request) : pickFields(entry?.record, fields)
+      const record = entry?.extraRecords.get(extra) ?? entry?.record
+      const item = entry?.view ? entry.view.buildResponse(request) : pickFields(record, fields)
       single = item
       if (item === undefined) continue
       list.push(item)
@@ -129,7 +133,7 @@ export class PAPIDataView {
     let entry = this.entries.get(name)
     if (!entry) {
       const [nextKey, ...furtherKeys] = this.subKeys
-      entry = { key: value, current: false, expireTime: Number.POSITIVE_INFINITY }
+      entry = { key: value, current: false, expireTime: Number.POSITIVE_INFINITY, extraRecords: new Map() }
       if (nextKey !== undefined) {
         const superKeys = { ...this.superKeys, [String(this.key)]: value }
         entry.view = new PAPIDataView(this.papi, this.definition, nextKey, furtherKeys, superKeys)
@@ -182,8 +186,11 @@ export class PAPIDataView {
     // An answer goes into these entries only: when a flush has dropped them meanwhile, it is out of date.
     const entries = new Map(values.map((value) => [value, this.entryFor(value)]))
     const { group, method } = request
-    const fetch = this.papi.remote.request({ params, group, method }).then((answer) => this.keepAnswer(answer, entries))
-    for (const entry of entries.values()) Object.assign(entry, { fetch, extra: extraOf(request) })
+    const extra = extraOf(request)
+    const fetch = this.papi.remote
+      .request({ params, group, method })
+      .then((answer) => this.keepAnswer(answer, entries, extra))
+    for (const entry of entries.values()) Object.assign(entry, { fetch, extra })
     const forget = () => {
       for (const entry of entries.values()) if (entry.fetch === fetch) entry.fetch = undefined
     }
@@ -200,7 +207,7 @@ export class PAPIDataView {
     return part
   }
 
-  private keepAnswer(answer: unknown, entries: ReadonlyMap<unknown, Entry>): void {
+  private keepAnswer(answer: unknown, entries: ReadonlyMap<unknown, Entry>, extra: string): void {
     const { key } = this
     const part = this.ownPart(answer)
     if (part === undefined || part === null) return
@@ -211,6 +218,7 @@ export class PAPIDataView {
       if (typeof key !== 'string') entry.record = part
       else if (isList) entry.record = part.find((item) => isRecord(item) && item[key] === value)
       else if (isRecord(part) && String(value) in part) entry.record = part[String(value)]
+      if (extra) entry.extraRecords.set(extra, entry.record)
       entry.current = true
       entry.expireTime = Date.now() + cachePeriod(this.definition.cache)
     }
