@@ -117,7 +117,7 @@ test('no address reaches a prototype', () => {
   expect(({} as Record<string, unknown>)['polluted']).toBeUndefined()
 })
 
-test.each<[minutes: number, text: string]>([
+test.each<[minutes: number | undefined, text: string]>([
   [2880.5, '3 measurement days'],
   [1441, '2 measurement days'],
   [1440, '1 day'],
@@ -127,6 +127,7 @@ test.each<[minutes: number, text: string]>([
   [0.5, '1 measurement minute'],
   [0, '0 measurement minutes'],
   [Number.NaN, ''],
+  [undefined, ''],
 ])('%d minutes are %s', (minutes, text) => {
   expect(formatMinutesAsDays(minutes)).toBe(text)
 })

@@ -1,5 +1,5 @@
 import { copyObject, getObjectValue, pseudoArrayToArray, setObjectValue } from './apptools.ts'
-import { type DataRecord, isRecord, readList } from './data.ts'
+import { type DataRecord, isNumber, isRecord, readList } from './data.ts'
 import { executeExpression } from './expression_helper.ts'
 import { formatDate, textResolve } from './localization.ts'
 
@@ -147,9 +147,9 @@ const timeUnits = [
   { minutes: 1, one: '::measurement_minute', many: '::measurement_minutes' },
 ]
 
-/** A time span in its largest full unit, rounded up: "27 days". */
-export function formatMinutesAsDays(num: number): string {
-  if (Number.isNaN(num)) return ''
+/** A time span in its largest full unit, rounded up: "27 days". What is none gives the empty text. */
+export function formatMinutesAsDays(num?: number): string {
+  if (!isNumber(num)) return ''
   const unit = timeUnits.find(({ minutes }) => num >= minutes) ?? timeUnits[2]!
   const count = Math.ceil(num / unit.minutes)
   return `${count} ${textResolve(count === 1 ? unit.one : unit.many)}`

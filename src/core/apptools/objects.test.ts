@@ -5,6 +5,7 @@ import {
   clearObject,
   copyObject,
   filterObject,
+  flattenArray,
   flattenObjectStructure,
   getObjectValue,
   mapFields,
@@ -13,6 +14,8 @@ import {
   pseudoArrayToArray,
   setObjectValue,
 } from './objects.ts'
+import { objectSort } from './sorting.ts'
+import { join_char } from './texts.ts'
 
 test.each([
   ['info.wins', 7],
@@ -60,7 +63,7 @@ test('a copy shares nothing but the callbacks at the top', () => {
   const copy = copyObject(source, { gone: undefined, added: 2 })
   expect(copy).toStrictEqual({ list: [{ id: 1 }], share: null, inner: {}, gone: undefined, onTap, added: 2 })
   expect(copy.list).not.toBe(source.list)
-  expect(copyObject(null)).toBeNull()
+  expect(copyObject('text' as never)).toBe('text')
 })
 
 test('component blocks blend one level deep, in the order of their members', () => {
@@ -99,10 +102,22 @@ test('fields move to other addresses', () => {
   expect(mapFields(source, mapping, true)).toEqual({ ...source, player: { name: 'Ann' }, id: 7 })
 })
 
-test('blank input is no error', () => {
-  expect(() => clearObject(null)).not.toThrow()
-  expect(mapFields(null, { a: 'b' }, true)).toBeNull()
-  expect(filterObject(['a'], null)).toEqual({ a: undefined })
+test.each<unknown>([undefined, null, '', 0, false])('%j in the place of a list or a record is no error', (blank) => {
+  const none = blank as null
+  expect(() => clearObject(none)).not.toThrow()
+  const record = { a: 1 }
+  clearObject(record, none)
+  expect(record).toEqual({})
+  expect([copyObject(none), mapFields(none, { a: 'b' }, true)]).toEqual([null, null])
+  expect([filterObject(['a'], none), filterObject(none, record)]).toEqual([{ a: undefined }, {}])
+  expect([arrayToObject(none), flattenArray(none), mergeObjects(none, none, true)]).toEqual([{}, [], {}])
+  expect(() => objectSort(none, 'a')).not.toThrow()
+  const list = [{ a: 2 }, { a: 1 }]
+  objectSort(list, none)
+  expect(list).toEqual([{ a: 2 }, { a: 1 }])
+  expect(join_char('-', none as never)).toBe('')
+})
+
+test('a record without the key of a list counts as one without a name', () => {
   expect(arrayToObject([null], 'id')).toEqual({ undefined: null })
-  expect(mergeObjects(null, undefined, true)).toEqual({})
 })

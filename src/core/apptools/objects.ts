@@ -60,6 +60,7 @@ export function copyObject<T extends object>(src: T | null | undefined, changes?
 export function copyObject<T extends object>(src: T | null | undefined, changes?: DataRecord | null): T | null {
   if (!src) return null
   const copy = JSON.parse(JSON.stringify(src)) as DataRecord
+  if (!hasMembers(copy)) return copy
   for (const [key, value] of Object.entries(src)) {
     if (!Object.hasOwn(copy, key)) copy[key] = value
   }
@@ -81,15 +82,15 @@ export function mergeObjects(a: unknown, b: unknown, blendObjects = false): Data
   return result
 }
 
-export function clearObject(obj: DataRecord | null | undefined, except: readonly string[] = []): void {
-  for (const key in obj) if (!except.includes(key)) delete obj[key]
+export function clearObject(obj: DataRecord | null | undefined, except?: readonly string[] | null): void {
+  for (const key in obj) if (!(except || []).includes(key)) delete obj[key]
 }
 
 /** A new record with exactly the listed members. */
 export const filterObject = (
   list: readonly string[] | null | undefined,
   obj: DataRecord | null | undefined,
-): DataRecord => Object.fromEntries((list ?? []).map((key) => [key, obj?.[key]]))
+): DataRecord => Object.fromEntries((list || []).map((key) => [key, obj?.[key]]))
 
 export const isObjectEmpty = (obj: unknown): boolean => !hasProperties(obj)
 
@@ -107,7 +108,7 @@ export function arrayToObject(
   valueProperty?: string,
 ): DataRecord {
   const member = (entry: unknown, name?: string) => (name ? (entry as DataRecord | null)?.[name] : entry)
-  const entries = (array ?? []).map((entry) => [String(member(entry, keyProperty)), member(entry, valueProperty)])
+  const entries = (array || []).map((entry) => [String(member(entry, keyProperty)), member(entry, valueProperty)])
   return Object.fromEntries(entries)
 }
 
@@ -122,7 +123,7 @@ export function pseudoArrayToArray(iter: unknown): unknown[] {
 }
 
 /** One level flatter. */
-export const flattenArray = (arrs: readonly unknown[] | null | undefined): unknown[] => (arrs ?? []).flat()
+export const flattenArray = (arrs: readonly unknown[] | null | undefined): unknown[] => (arrs || []).flat()
 
 /** All values below an object, by their dotted addresses. Nothing stands for null and for what is empty. */
 export function flattenObjectStructure(obj: unknown): DataRecord | undefined {

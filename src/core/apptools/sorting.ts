@@ -54,8 +54,9 @@ export function objectSort(
   list: unknown[] | null | undefined,
   sortCriteria: SortCriterion | readonly SortCriterion[] | null | undefined,
 ): void {
-  const comparisons = readList(sortCriteria).map(prepare)
-  list?.sort((a, b) => {
+  if (!list) return
+  const comparisons = readList(sortCriteria || null).map(prepare)
+  list.sort((a, b) => {
     for (const compare of comparisons) {
       const result = compare(a, b)
       if (result) return result

@@ -58,7 +58,7 @@ function toText(value: unknown): string {
 }
 
 /** Joins values of any kind into one line. */
-export const join_char = (j: string, args: readonly unknown[]): string => args.map(toText).join(j)
+export const join_char = (j: string, args: readonly unknown[]): string => (args || []).map(toText).join(j)
 
 export const join = (...args: unknown[]): string => join_char('', args)
 

@@ -33,12 +33,23 @@ test('numbers are written for the locale of the phone or a given one', () => {
   app.controller.locale = 'de'
   expect(formatNumberForLocale(1234567.5)).toBe('1.234.567,5')
   expect(formatNumberForLocale('1234.5', 'en')).toBe('1,234.5')
+  expect(formatNumberForLocale(undefined)).toBe('')
 })
 
-test.each(['de_DE', 'de_DE_#Latn', 'de_DE@calendar=gregorian'])('a phone may call its locale %s', (locale) => {
+test.each([
+  ['de_DE', 'de-DE'],
+  ['de_DE_#Latn', 'de-DE'],
+  ['de_DE@calendar=gregorian', 'de-DE'],
+  ['en_GB.UTF-8', 'en-GB'],
+  ['sr__#Latn', 'sr'],
+  ['no_NO_NY', 'no-NO'],
+  ['C', undefined],
+  ['', undefined],
+])('a phone that calls its locale "%s" gets the formats of %s', (locale, tag) => {
   app.controller.locale = locale
-  expect(formatNumberForLocale(1234.5)).toBe('1.234,5')
-  expect(formatDate(time.getTime())).toBe('31.12.19')
+  expect(formatNumberForLocale(1234.5)).toBe(new Intl.NumberFormat(tag).format(1234.5))
+  const date = new Intl.DateTimeFormat(tag, { day: '2-digit', month: '2-digit', year: '2-digit' }).format(time)
+  expect(formatDate(time.getTime())).toBe(date.match(/\d+/g)!.join('.'))
 })
 
 test.each([

@@ -8,19 +8,32 @@ const numberFormats = new Map<string | undefined, Intl.NumberFormat>()
 
 const currentLocale = () => (tool_isTool() ? 'en-US' : app.controller.locale)
 
-/** Some phones write "de_DE", "zh_TW_#Hant" or "de_DE@calendar=gregorian", which the formats refuse. */
-const languageTag = (locale: string | undefined) => locale?.replace(/[_-]?[#@].*/, '').replaceAll('_', '-') || undefined
+/**
+ * Makes a format for a locale as phones name it: "de_DE", "sr__#Latn", "en_US.UTF-8", even "C". What no format takes is
+ * left out, from the end on.
+ */
+function createFormat<Format>(locale: string | undefined, create: (languageTag?: string) => Format): Format {
+  const parts = (locale ?? '').split(/[_-]|[#@.].*/).filter(Boolean)
+  for (; parts.length; parts.pop()) {
+    try {
+      return create(parts.join('-'))
+    } catch {}
+  }
+  return create()
+}
+
+const shortDate = {
+  year: '2-digit',
+  month: '2-digit',
+  day: '2-digit',
+  hour: 'numeric',
+  minute: '2-digit',
+} as const
 
 function dateFormat(locale: string | undefined): Intl.DateTimeFormat {
   let format = dateFormats.get(locale)
   if (!format) {
-    format = new Intl.DateTimeFormat(languageTag(locale), {
-      year: '2-digit',
-      month: '2-digit',
-      day: '2-digit',
-      hour: 'numeric',
-      minute: '2-digit',
-    })
+    format = createFormat(locale, (tag) => new Intl.DateTimeFormat(tag, shortDate))
     dateFormats.set(locale, format)
   }
   return format
@@ -39,11 +52,12 @@ export function formatDate(timestamp: unknown, showTime = false): string {
   return (text.match(/\p{Nd}+/gu) ?? []).slice(0, 3).join('.')
 }
 
-export function formatNumberForLocale(number: number | string, locale: string | undefined = currentLocale()): string {
+/** What is no number gives the empty text. */
+export function formatNumberForLocale(number?: number | string, locale: string | undefined = currentLocale()): string {
   let format = numberFormats.get(locale)
   if (!format) {
-    format = new Intl.NumberFormat(languageTag(locale))
+    format = createFormat(locale, (tag) => new Intl.NumberFormat(tag))
     numberFormats.set(locale, format)
   }
-  return format.format(Number(number))
+  return Number.isNaN(Number(number)) ? '' : format.format(Number(number))
 }
