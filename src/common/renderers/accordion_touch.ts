@@ -64,7 +64,7 @@ export class Accordion_TouchHandler extends TouchHandler {
 
     const drawn = data.disableParentContainerRerender ? tile : this.findCommonParent(tile)
     controller.DoReRender(true, drawn)
-    placeAround(drawn)
+    drawn?.placeAround()
     emit('global', { type: 'resize', tile, growing: expanding })
     // Composites that have moved into sight are drawn now.
     emit('scroll', { type: 'scroll' })
@@ -92,12 +92,4 @@ const isInBody = (element: HTMLElement | null) => !!element?.parentElement?.pare
 function isInside(tile: Tile, container: Tile | null): boolean {
   for (let at: Tile | null = tile; at; at = at.parentTile) if (at === container) return true
   return false
-}
-
-/** Moves what stands around a tile that has changed its height, up to the container that scrolls. */
-function placeAround(tile: Tile | null): void {
-  for (let at = tile?.parentTile; at; at = at.parentTile) {
-    at.container?.msnry?.layout()
-    if (at.container?.scrolling) return
-  }
 }

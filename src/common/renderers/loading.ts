@@ -21,11 +21,12 @@ export class LoadingAnim_Renderer extends TileRenderer {
     const spinner = keptElement(tile, 'loadingDiv', 'div')
     // The content area is lower than the layout was made for.
     const excess = parentTile?.elementId === 'maincontent' ? (tile.height ?? 0) - (parentTile.height ?? 0) : 0
+    const room = tile.ContentHeight() ?? imageHeight
     spinner.className = styleClass
     Object.assign(spinner.style, {
       width: `${imageWidth}px`,
       height: `${imageHeight}px`,
-      marginTop: `${((tile.ContentHeight() ?? 0) - imageHeight - excess) / 2}px`,
+      marginTop: `${(room - imageHeight - excess) / 2}px`,
       marginLeft: `${((tile.width ?? 0) - imageWidth) / 2}px`,
     })
   }

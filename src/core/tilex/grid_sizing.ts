@@ -91,7 +91,10 @@ export class GridSizes {
     return Math.max(0, Math.floor(px + 1e-6))
   }
 
-  /** Every row takes the whole width, and what the other rows leave of the height is shared by those marked "*". */
+  /**
+   * Every row takes the whole width, and what the other rows leave of the height is shared by those marked "*". In a
+   * container as high as its content there is nothing to share: they are as high as their own.
+   */
   private AdjustForPinToBottom({ layoutList, topMargin = 0 }: LayoutConfig): Size[] {
     const { gutter, rowheight, borderSize, numColumns } = this
     const entries = layoutList.map((_, index) => sizeAt(layoutList, index))
@@ -99,7 +102,8 @@ export class GridSizes {
     const used = entries.reduce((sum, [, height]) => sum + heightOf(height) + gutter, topMargin - gutter)
     const restHeight = ((this.box.height ?? 0) - used) / entries.filter(([, height]) => isRest(height)).length
     const restRows = (restHeight + gutter - 2 * borderSize) / (rowheight + gutter)
-    return entries.map(([, height]) => [numColumns, isRest(height) ? restRows : height])
+    const rest = this.box.height === null ? '#' : restRows
+    return entries.map(([, height]) => [numColumns, isRest(height) ? rest : height])
   }
 
   /** "18%" and "18%w" are shares of the container's width, "30%h" of its height. */

@@ -231,6 +231,7 @@ export abstract class LayoutContainer {
     loadingTile.ApplyLayout(definition)
     this.loadingTile = loadingTile
     app.controller.DoRender(loadingTile)
+    tile.placeAround()
   }
 
   ClearLoadingLayout(): void {

@@ -259,6 +259,13 @@ export class Tile extends TouchTarget {
     RenderPass.runKeepingScroll(this, (pass) => this.redraw(pass))
   }
 
+  /** Moves what stands around the tile, whose height has changed, up to the container that scrolls. */
+  placeAround(): void {
+    if (this.container?.scrolling || !this.parentTile) return
+    this.parentTile.container?.msnry?.layout()
+    this.parentTile.placeAround()
+  }
+
   draw(pass: RenderPass): void {
     const endFrame = appProfile.startFrame('TileRender')
     this.resolved = false

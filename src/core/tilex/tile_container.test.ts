@@ -264,6 +264,24 @@ test('a container of fixed height keeps it over a redraw, one that may grow take
   expect(heights()).toEqual([86, 105])
 })
 
+test('in a container as high as its content, what takes the rest of a pinned grid is as high as its own', () => {
+  const operation = layout(
+    {
+      pinBottom: true,
+      layoutList: [
+        [4, 0.5],
+        [4, '*'],
+        [4, '*'],
+      ],
+    },
+    [block(0), block(120), block(60)],
+  )
+  const root = show(layout({}, [{ content: 'operation' }, block(10)]), 360, 640, { operation })
+  const [page, below] = childrenOf(root)
+  expect(placesOf(page!).map(([, , , height]) => height)).toEqual([43, 120, 60])
+  expect(below?.element?.offsetTop).toBe(43 + 120 + 60 + 4 * 5)
+})
+
 test('a touched element belongs to the deepest tile around it', () => {
   const root = show(layout({}, [{ id: 'inner', content: 'inner' }]), 360, 640, { inner: layout({}, [block(10, 'x')]) })
   const inner = controller.GetContainer('inner') as Tile

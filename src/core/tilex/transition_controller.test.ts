@@ -249,6 +249,26 @@ test.each([
   expect(document.getElementById('outercontainer')?.textContent).toBe('secondmenu')
 })
 
+test('a page that gets another height moves what stands below it, however deep it lies', () => {
+  const controller = open({
+    outer: layout([{ id: 'inner', content: 'low' }, text('below', { id: 'below' })]),
+    low: layout([text('1', { id: 'text' })]),
+    high: layout([text('1<br>2<br>3')]),
+  })
+  controller.transition('page', 'outer')
+  const menu = () => controller.app?.container?.tileList[1]?.element?.offsetTop ?? 0
+  const tops = () => [controller.elementMap['below']?.element?.offsetTop ?? 0, menu()]
+  const [below = 0, foot = 0] = tops()
+  const line = controller.elementMap['text']?.element?.offsetHeight ?? 0
+  controller.transition('inner', 'high')
+  expect(tops()).toEqual([below + 2 * line, foot + 2 * line])
+
+  controller.transition('inner', 'low')
+  Object.assign(controller.elementMap['text']!.data, { text: '1<br>2' })
+  controller.UpdateContext({}, true, null, controller.elementMap['inner'])
+  expect(tops()).toEqual([below + line, foot + line])
+})
+
 test('pages leave nothing behind', () => {
   const controller = open({
     page: layout([{ content: 'inner', dataResolver: ask('data') }], { loadingLayout: 'loading' }),
@@ -275,6 +295,7 @@ test.each([
 ] as const)('a page that flies in from the %s starts outside and ends in its place', async (flyinFrom, start) => {
   const controller = open({ flying: layout([], { flyinFrom, flyinTime: 0.01 }) })
   const { style } = pageTile().element as HTMLElement
+  vi.spyOn(pageTile(), 'placeAround').mockReturnValue()
   vi.spyOn(controller, 'DoRender').mockImplementation(() => {
     Object.assign(style, { left: '10px', top: '50px', width: '300px', height: '200px' })
   })

@@ -314,6 +314,8 @@ export class TileTransitionController {
     // A plug-in may have started another transition while this one drew.
     if (this.cancelled) return
 
+    // Drawn alone, a tile leaves those around it where they were.
+    if (!this.needsFullRerender) for (const tile of [...pages.map(([tile]) => tile), outdated]) tile?.placeAround()
     for (const [{ element }, { layout }] of pages) if (element) animatePage(element, layout)
     if (this.scrollTop && this.targetContainer?.element) this.targetContainer.element.scrollTop = this.scrollTop
     this.finish()
