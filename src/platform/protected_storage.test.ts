@@ -9,6 +9,7 @@ beforeEach(async () => {
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
   localStorage.clear()
@@ -68,6 +69,41 @@ test('an item whose key the browser has dropped is dropped too, and other items 
   })
   expect((await restart()).getItem('token')).toBe(null)
   expect(Object.keys(localStorage)).toEqual(['language'])
+})
+
+const open = (version: number) =>
+  new Promise<IDBDatabase>((resolve) => {
+    const opening = indexedDB.open('protected_storage', version)
+    opening.onsuccess = () => resolve(opening.result)
+  })
+
+test('the start goes on without a database that is silent; what comes late replaces nothing newer', async () => {
+  const first = await restart()
+  first.setItem('token', 'old')
+  first.setItem('other', 'old')
+  await stored('token')
+  await stored('other')
+
+  // An upgrade that can't begin keeps all later ones waiting.
+  const inUse = await open(1)
+  const upgraded = open(2)
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const starting = restart()
+  let second: Awaited<typeof starting> | undefined
+  starting.then((storage) => {
+    second = storage
+  })
+  await vi.waitUntil(() => second)
+  vi.useRealTimers()
+  expect(second?.getItem('token')).toBe(null)
+  second?.setItem('token', 'new')
+
+  inUse.close()
+  ;(await upgraded).close()
+  await stored('token')
+  await vi.waitFor(() => expect(second?.getItem('other')).toBe('old'))
+  const third = await restart()
+  expect([third.getItem('token'), third.getItem('other')]).toEqual(['new', 'old'])
 })
 
 test('without the browser’s cryptography an item lives until the page closes', async () => {

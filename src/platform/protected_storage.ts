@@ -7,8 +7,11 @@ const IV_BYTES = 12
 const DATABASE = 'protected_storage'
 const KEYS = 'keys'
 
+/** The start goes on without the items when the browser's database takes longer, ms. */
+const TIME_LIMIT = 3000
+
 const items = new Map<string, string>()
-let key: CryptoKey | undefined
+let key: Promise<CryptoKey> | undefined
 
 /**
  * Items that outlive the app like those of `storage` and lie there under the same names, but encrypted. Without the
@@ -21,10 +24,11 @@ export const protectedStorage: TextStorage = {
     items.set(name, value)
     // Until the new value is encrypted none is stored: the old one must not come back.
     storage.removeItem(name)
-    if (!key) return
-    encrypt(key, value).then((text) => {
-      if (items.get(name) === value) storage.setItem(name, MARK + text)
-    })
+    const store = async () => {
+      const text = key && (await encrypt(await key, value))
+      if (text && items.get(name) === value) storage.setItem(name, MARK + text)
+    }
+    store().catch(() => {})
   },
 
   removeItem(name) {
@@ -35,22 +39,21 @@ export const protectedStorage: TextStorage = {
 
 /** Reads all protected items, once, before the app starts: from then on they can be had at once. */
 export async function loadProtectedStorage(): Promise<void> {
-  try {
-    key = await loadKey()
-    for (const [name, text] of Object.entries(window.localStorage)) {
-      if (text.startsWith(MARK)) await load(name, text.slice(MARK.length), key)
-    }
-  } catch (error) {
-    console.log('Credentials are not stored:', error)
-  }
+  key = loadKey()
+  const loading = loadItems(key).catch((error) => console.log('Credentials are not stored:', error))
+  await Promise.race([loading, new Promise((resolve) => setTimeout(resolve, TIME_LIMIT))])
 }
 
-async function load(name: string, text: string, decryptionKey: CryptoKey): Promise<void> {
-  try {
-    items.set(name, await decrypt(decryptionKey, text))
-  } catch {
-    // The browser has dropped the key that this was encrypted with.
-    storage.removeItem(name)
+async function loadItems(loadingKey: Promise<CryptoKey>): Promise<void> {
+  const decryptionKey = await loadingKey
+  for (const [name, text] of Object.entries(window.localStorage)) {
+    if (!text.startsWith(MARK)) continue
+    // The browser may have dropped the key that this was encrypted with.
+    const value = await decrypt(decryptionKey, text.slice(MARK.length)).catch(() => null)
+    // When the database was late, the app may have changed the item meanwhile.
+    if (storage.getItem(name) !== text) continue
+    if (value === null) storage.removeItem(name)
+    else items.set(name, value)
   }
 }
 

@@ -5,29 +5,37 @@ export interface TextStorage {
   removeItem(name: string): void
 }
 
-class MemoryStorage implements TextStorage {
-  private readonly items = new Map<string, string>()
+/** The items that the browser has not taken. */
+const unsaved = new Map<string, string>()
 
-  getItem(name: string): string | null {
-    return this.items.get(name) ?? null
-  }
+/**
+ * Items that outlive the app. One that the browser can't keep, because its storage is full or switched off, lives until
+ * the page closes.
+ */
+export const storage: TextStorage = {
+  getItem: (name) => unsaved.get(name) ?? attempt(() => localStorage.getItem(name)) ?? null,
 
-  setItem(name: string, value: string): void {
-    this.items.set(name, value)
-  }
+  setItem(name, value) {
+    // Removed first, an old value can't come back at the next start when there is no room for the new one.
+    storage.removeItem(name)
+    const isSaved = attempt(() => {
+      localStorage.setItem(name, value)
+      return true
+    })
+    if (!isSaved) unsaved.set(name, value)
+  },
 
-  removeItem(name: string): void {
-    this.items.delete(name)
-  }
+  removeItem(name) {
+    unsaved.delete(name)
+    attempt(() => localStorage.removeItem(name))
+  },
 }
 
-/** Items that outlive the app. A browser that forbids them keeps them until the page closes. */
-export const storage: TextStorage = openLocalStorage()
-
-function openLocalStorage(): TextStorage {
+/** Switched off, the storage may be missing or throw at any use. */
+function attempt<Result>(use: () => Result): Result | undefined {
   try {
-    return window.localStorage
+    return use()
   } catch {
-    return new MemoryStorage()
+    return undefined
   }
 }
