@@ -74,7 +74,7 @@ test('a text that refers to itself ends', () => {
 })
 
 test('a language without a table uses the English one, a key missing from a table does not', () => {
-  expect(textResolveForLanguage('::label_new', 'th')).toBe('New')
+  for (const language of ['th', 'constructor']) expect(textResolveForLanguage('::label_new', language)).toBe('New')
   expect(textResolveForLanguage('::label_new', 'ru')).toBe('label new')
   AppConfig['defaultEnglishLocalizationStrings'] = false
   expect(textResolveForLanguage('::label_new', 'ru')).toBe('')

@@ -4,7 +4,7 @@ import { getObjectValue, tool_isTool } from './apptools.ts'
 import { readText } from './data.ts'
 import { isDebugWord, isKey, isLiteral, isSubstitution, isWhiteSpace, stringSplitter } from './localization/tokens.ts'
 import { needsNoKey, testLanguage, tool_TokenizeLocaleString } from './localization/tool.ts'
-import { locstrings } from './locstr.ts'
+import { locstrings, textsOf } from './locstr.ts'
 
 export { formatDate, formatNumberForLocale } from './localization/formats.ts'
 export { GetLanguageNameId, getLanguageFlag, getLegalPolicyLink } from './localization/languages.ts'
@@ -62,7 +62,7 @@ function performVariableSubstitution(id: string, data: unknown, symbolHandler?: 
 export function textResolveForLanguage(key: string, language: string): string {
   if (!isKey(key)) return AppConfig['debugLocalizationStrings'] ? `??${key}` : key
   if (key === '::__user_stated_country') return userStatedCountry(language)
-  const text = (locstrings.locstr?.[language] ?? locstrings.locstr?.['en'])?.[key]
+  const text = textsOf(language)?.[key]
   if (text !== undefined) return text
   if (AppConfig['debugLocalizationStrings']) {
     console.log(`UNKNOWN LOCALIZATION KEY ::${key}:: requested for ${language}`)

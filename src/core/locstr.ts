@@ -11,19 +11,26 @@ export type LanguageFiles = Record<string, () => Promise<{ texts: Texts }>>
 
 export const locstrings: { locstr?: StringTable; files?: LanguageFiles } = {}
 
+/** A stored language can have any name, also one that every object knows. */
+const entryOf = <Entry>(table: Record<string, Entry> | undefined, language: string): Entry | undefined =>
+  table && Object.hasOwn(table, language) ? table[language] : undefined
+
+/** The texts of a language, or the English ones when it has none. */
+export const textsOf = (language: string): Texts | undefined =>
+  entryOf(locstrings.locstr, language) ?? locstrings.locstr?.['en']
+
 /**
  * Puts a language's own texts into the table, and loads their fonts. When the texts can't be loaded, what stands there
  * stays.
  */
 export async function loadLanguage(language: string): Promise<void> {
   const { locstr, files } = locstrings
-  const file = await files?.[language]?.().catch(console.log)
+  const file = await entryOf(files, language)?.().catch(console.log)
   if (locstr && file) locstr[language] = file.texts
   await loadTextFonts(language)
 }
 
 /** Waits for the fonts of a language's texts: one that was fitted in a stand-in font is cut later. */
 export async function loadTextFonts(language: string): Promise<void> {
-  const { locstr } = locstrings
-  await loadFonts(Object.values(locstr?.[language] ?? locstr?.['en'] ?? {}).join('') || 'a')
+  await loadFonts(Object.values(textsOf(language) ?? {}).join('') || 'a')
 }

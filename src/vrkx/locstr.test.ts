@@ -69,6 +69,6 @@ test('a language that does not load leaves the table as it is', async () => {
   const table: StringTable = { en: { '::a': 'A' } }
   const files: LanguageFiles = { ru: () => Promise.reject(new Error('offline')) }
   Object.assign(locstrings, { locstr: table, files })
-  await Promise.all(['ru', 'xx'].map(loadLanguage))
+  await Promise.all(['ru', 'xx', 'constructor'].map(loadLanguage))
   expect(table).toEqual({ en: { '::a': 'A' } })
 })

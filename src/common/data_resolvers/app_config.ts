@@ -24,7 +24,7 @@ export class Config_Resolver extends DataResolver {
   private forLanguage(value: DataRecord): unknown {
     const { language } = app.controller
     const defaultLanguage = String(this.getValue('defaultLanguage') ?? 'en')
-    const entry = value[language] || value[defaultLanguage] || value['default']
+    const entry = [language, defaultLanguage, 'default'].map((code) => getObjectValue(value, code)).find(Boolean)
     if (entry) return entry
     const languages = `${language}, ${defaultLanguage}`
     console.log(
