@@ -18,9 +18,6 @@ import {
 
 const hostOf = (address: string) => new URL(address, document.baseURI).host
 
-/** Tokens don't belong in a report. */
-const withoutTokens = (address: string) => address.replace(/(access_token=)[^&#]*/g, '$1')
-
 /** One run through the login page: follows the addresses that its window goes through until one tells the outcome. */
 export class LoginAttempt {
   isOpen = true
@@ -59,7 +56,7 @@ export class LoginAttempt {
     } else if (address.includes(status_gamertagproblem)) {
       this.fail('Gamertag problem, likely having trouble communicating with MS servers')
     } else if (address.includes(status_error) || address.includes(status_error_code)) {
-      this.fail(`General error, url=${withoutTokens(address)}`)
+      this.fail(`General error, url=${address}`)
     }
   }
 

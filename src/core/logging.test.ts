@@ -30,6 +30,14 @@ test('an error is counted, reported and printed', () => {
   expect(vi.mocked(console.log).mock.calls).toEqual([['ERROR(unknown): no answer']])
 })
 
+test('no access token leaves the phone', () => {
+  logErrorMsg('no /a?access_token=secret')
+  logInfoMsg('no /a?access_token=secret')
+  const calls = [sendEvent, captureMessage, console.log].flatMap((log) => vi.mocked(log).mock.calls)
+  expect(calls).toHaveLength(5)
+  expect(JSON.stringify(calls)).not.toMatch('secret')
+})
+
 test("the caller's tags win, also over the kind of message", () => {
   logInfoMsg('new version', 'version', { type: 'store' }, { latest: '2.0' })
   expect(sendEvent).not.toHaveBeenCalled()

@@ -2,6 +2,7 @@
 import { AppConfig } from '../config.ts'
 import { sendEvent } from '../platform/analytics.ts'
 import { captureMessage, setUser } from '../platform/error_reports.ts'
+import { blankTokens } from './apptools.ts'
 import type { DataRecord } from './data.ts'
 
 /** Tags of every report. The controller adds the app's version at the start. */
@@ -15,11 +16,12 @@ function logMessage(
   extraData?: unknown,
 ) {
   const label = type.toUpperCase()
+  const text = blankTokens(String(message ?? ''))
   if (AppConfig.useRemoteLogging) {
     const report = { tags: { type, subsystem, ...defaultTags, ...tags } }
-    captureMessage(`${label}: ${message}`, extraData === undefined ? report : { ...report, extra: extraData })
+    captureMessage(`${label}: ${text}`, extraData === undefined ? report : { ...report, extra: extraData })
   }
-  console.log(`${label}(${subsystem ?? ''}): ${message ?? ''}`)
+  console.log(`${label}(${subsystem ?? ''}): ${text}`)
 }
 
 export function logInfoMsg(message: string, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
@@ -32,7 +34,7 @@ export function logErrorMsg(message?: string, subsystem?: string, tags?: DataRec
     return
   }
   const [knownSubsystem, knownMessage] = [subsystem ?? 'unknown', message ?? 'unknown']
-  sendEvent('error', knownSubsystem, knownMessage)
+  sendEvent('error', knownSubsystem, blankTokens(knownMessage))
   logMessage('error', knownMessage, knownSubsystem, tags, extraData)
 }
 

@@ -214,6 +214,13 @@ test.each([
   expect(network.requests).toHaveLength(attempts)
 })
 
+test('an error page that repeats its address tells nobody the access token', async () => {
+  vi.mocked(fetch).mockImplementation(async (address) => new Response(`<a href="${address}">`, { status: 502 }))
+  const { message } = await failure(papi.account.info, 52000001, { access_token: 'secret' })
+  expect(message).toMatch('access_token=&')
+  expect([message, ...vi.mocked(console.log).mock.calls.flat()].join()).not.toMatch('secret')
+})
+
 test.each([
   ['silent', { noAnswer: true }, 1],
   ['failing every 4 s', { delay: 4000, status: 500 }, 3],

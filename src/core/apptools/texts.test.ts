@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import {
   addClass,
+  blankTokens,
   createId,
   extractHTTPRequestError,
   getMessageAndStack,
@@ -50,6 +51,19 @@ test('a failed request is told with its answer, if there was one', () => {
   expect(extractHTTPRequestError({ status: 503, responseText: 'later' }, 'error', 'busy', '/list')).toBe(
     '/list\n(503): error: busy\nResponse Text:later',
   )
+})
+
+test.each([
+  ['/a?access_token=secret&b=1#c', '/a?access_token=&b=1#c'],
+  ['/a?psn_access_token=secret', '/a?psn_access_token='],
+  [
+    '<a href="/a?Access_Token=se-cr.et%2B">/a?access_token=secret</a> gone',
+    '<a href="/a?Access_Token=">/a?access_token=</a> gone',
+  ],
+  ['/login?next=%2Fa%3Faccess_token%3Dsecret%26b%3D1&c=2', '/login?next=%2Fa%3Faccess_token%3D%26b%3D1&c=2'],
+  ['access_token expired', 'access_token expired'],
+])('of %s the log may hold %s', (text, blanked) => {
+  expect(blankTokens(text)).toBe(blanked)
 })
 
 test('what is no JSON stays as it is', () => {

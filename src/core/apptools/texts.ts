@@ -8,6 +8,13 @@ export function getMessageAndStack(err: unknown): string {
   return stack?.includes(text) ? stack : `${text} \n${stack ?? ''}`
 }
 
+/**
+ * Blanks the access tokens of the addresses in a text, encoded ones too: a server's error page may repeat the address
+ * that it was asked for, and what is logged leaves the phone.
+ */
+export const blankTokens = (text: string): string =>
+  text.replace(/(access_token(?:=|%3D))(?:(?!%26|%23)[^&#\s"'<>])*/gi, '$1')
+
 /** Says what has become of a failed HTTP request. */
 export function extractHTTPRequestError(
   { status, responseText }: { status: number; responseText?: string },
