@@ -30,7 +30,7 @@ export abstract class AppletBase implements Applet {
   abstract getResolvers(): PluginModule[]
   abstract getPapiGame(): string
   abstract getTypes(): Record<string, ReferenceEntry>
-  /** The name of the outer layout that fits the controller's state. */
+  /** The name of the outer layout that fits the controller's state: an error, the agreements, or the user's layout. */
   protected abstract chooseOuterLayout(): string
   protected abstract createPapi(api: string, appId: string, game: string, language: string): PAPI
   /** Loads the reference data and calls back once, also after a failure. */
@@ -57,6 +57,13 @@ export abstract class AppletBase implements Applet {
   getOuterLayout(returnCopy = false): LayoutDefinition | undefined {
     const definition = this.appController.getSelectedLayout(this.chooseOuterLayout())
     return definition && returnCopy ? copyObject(definition) : definition
+  }
+
+  /** The outer layout for whoever uses the app, when nothing stands in the way. */
+  protected chooseUserLayout(): string {
+    const { authHandler, usingAsGuest } = this.appController
+    if (authHandler.isSignedIn(this.appController)) return 'app'
+    return usingAsGuest ? 'guestApp' : 'loginScreen'
   }
 
   destroy(): void {

@@ -251,6 +251,18 @@ function answerLate(meanwhile: () => void): void {
   accept(known)
 }
 
+test('nobody is signed in before the web API has said yes', () => {
+  answerLate(() => expect([player(), auth.isSignedIn(controller)]).toEqual([signedIn, false]))
+  expect(auth.isSignedIn(controller)).toBe(true)
+
+  let accept: (answer: unknown) => void = () => {}
+  answers = [new SyncPromise((settle) => (accept = settle))]
+  auth.UserAuth(controller, () => {})
+  expect(auth.isSignedIn(controller)).toBe(false)
+  accept(known)
+  expect(auth.isSignedIn(controller)).toBe(true)
+})
+
 test('a login confirmed after the user has closed its window opens the app', () => {
   answerLate(() => {})
   expect(transitions()).toEqual(entered)

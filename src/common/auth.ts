@@ -35,6 +35,8 @@ const storeOf = (itemName: string): TextStorage => (/token/i.test(itemName) ? pr
 export abstract class AuthBase {
   private attempt: LoginAttempt | undefined
   private isLoggingOut = false
+  /** Of a login that the web API has yet to confirm. */
+  private uncheckedToken: string | undefined
 
   abstract getProvider(): string
 
@@ -91,6 +93,11 @@ export abstract class AuthBase {
 
   // The player on the controller
 
+  /** A login that is still being checked doesn't count. */
+  isSignedIn({ access_token }: Controller): boolean {
+    return !!access_token && access_token !== this.uncheckedToken
+  }
+
   setPlayerContextFromStorage(controller: Controller): void {
     controller.access_token = this.GetAuthItem(access_token_name) ?? ''
     controller.account_id = this.GetAuthItem(account_id_name) ?? ''
@@ -101,6 +108,7 @@ export abstract class AuthBase {
   /** Takes the login from the address that ends it. An applet's class calls back when its platform knows the player. */
   setPlayerContextFromUrl(controller: Controller, address: string, callback: (error?: string) => void): void {
     controller.access_token = this.ReadAndSaveAuthItem(address, access_token_name)
+    this.uncheckedToken = controller.access_token
     controller.account_id = this.ReadAndSaveAuthItem(address, account_id_name)
     controller.nickname = this.ReadAndSaveAuthItem(address, nickname_name)
     announcePlayer(controller)
@@ -130,6 +138,7 @@ export abstract class AuthBase {
       callback()
       return
     }
+    this.uncheckedToken = controller.access_token
     this.requestAccountInfo(controller)
       .catch((error) => (mayPass(error) ? this.requestAccountInfo(controller) : SyncPromise.reject(error)))
       .then(
@@ -170,6 +179,7 @@ export abstract class AuthBase {
 
   /** The web API knows the player: after the start-up check and after a new login. */
   onVerified(controller: Controller): void {
+    this.uncheckedToken = undefined
     announcePlayer(controller)
   }
 

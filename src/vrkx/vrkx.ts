@@ -94,13 +94,11 @@ export class Applet extends AppletBase {
   }
 
   protected chooseOuterLayout(): string {
-    const { bForceUpgrade, EulaAcceptedTimeStamp, bNetworkInitializationError, access_token, usingAsGuest } =
-      this.appController
+    const { bForceUpgrade, EulaAcceptedTimeStamp, bNetworkInitializationError } = this.appController
     if (bForceUpgrade) return 'mustUpgradeErrorScreen'
     if (!EulaAcceptedTimeStamp) return 'EulaScreen'
     if (bNetworkInitializationError) return 'networkInitFailureErrorScreen'
-    if (access_token) return 'app'
-    return usingAsGuest ? 'guestApp' : 'loginScreen'
+    return this.chooseUserLayout()
   }
 
   initializeData(callback?: () => void): void {
