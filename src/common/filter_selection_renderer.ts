@@ -5,7 +5,7 @@ import { TileRenderer, TouchHandler } from '../core/elementBase.ts'
 import type { EventHandle } from '../core/events.ts'
 import { onEvent } from '../core/groups.ts'
 import { iconResolve } from '../core/image_resolver.ts'
-import { textResolve } from '../core/localization.ts'
+import { localize, textResolve } from '../core/localization.ts'
 import type { Tile } from '../core/tilex/index.ts'
 
 interface FilterItem {
@@ -40,7 +40,7 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
 
     const buttons = items.map(({ id, label, icon }, index) => {
       const button = {
-        label: textResolve(label),
+        label: localize(label),
         enabled: selection[id] === true,
         buttonGroup: channel,
         buttonStopPropagation: true,
@@ -155,7 +155,7 @@ export class FilterHeader_Renderer extends TileRenderer {
     }
     if (label) {
       const cell = createCell('filter_item_text')
-      cell.textContent = textResolve(label)
+      cell.textContent = localize(label)
       const side = imageAfter ? 'left' : 'right'
       const height = `${rowHeight}px`
       Object.assign(cell.style, { fontSize: '1.2em', height, lineHeight: height, float: side })

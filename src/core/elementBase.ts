@@ -1,7 +1,7 @@
 import { app, type Controller } from './app.ts'
 import type { DataRecord } from './data.ts'
 import { RenderBottomDecoration, RenderTopDecoration } from './decorations.ts'
-import { textResolve } from './localization.ts'
+import { localize } from './localization.ts'
 import { type Destination, ResolverDataController } from './resolver_data_controller.ts'
 import { SyncPromise } from './syncObject.ts'
 import type { DataController, SwipeDirection, Tile, TouchController } from './tilex/index.ts'
@@ -59,8 +59,7 @@ export class TileRenderer extends TilePlugin {
 
   /** Token strings are resolved at a tile's first render only. */
   localizeDataString(tile: Tile, text: unknown): unknown {
-    const isToken = typeof text === 'string' && text.startsWith('::')
-    return isToken && !tile.cache['localizedStrings'] ? textResolve(text) : text
+    return typeof text === 'string' && !tile.cache['localizedStrings'] ? localize(text) : text
   }
 
   localizeAllDataStrings(tile: Tile): void {

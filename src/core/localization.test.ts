@@ -2,7 +2,7 @@ import fc from 'fast-check'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from './app.ts'
-import { doesKeyExist, getLanguages, textResolve, textResolveForLanguage } from './localization.ts'
+import { doesKeyExist, getLanguages, localize, textResolve, textResolveForLanguage } from './localization.ts'
 import { locstrings } from './locstr.ts'
 
 const { controller } = app
@@ -80,6 +80,17 @@ test('a language without a table uses the English one, a key missing from a tabl
   expect(textResolveForLanguage('::label_new', 'ru')).toBe('')
   delete locstrings.locstr
   expect(textResolveForLanguage('::label_new', 'en')).toBe('')
+})
+
+test.each([
+  ['::label_tanks ??(::measurement_r_min??)', 'Tanks (r/min)'],
+  ['Why ${not}??! ::label_tanks', 'Why ${not}??! ::label_tanks'],
+  ['::${a}', '::${a}'],
+  ['::label_tanks of ${a}', '::label_tanks of ${a}'],
+  [7, '7'],
+  [null, ''],
+])('where a key or a name may stand, %s shows as %s', (text, shown) => {
+  expect(localize(text)).toBe(shown)
 })
 
 test('texts without a key can be made visible', () => {

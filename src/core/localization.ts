@@ -50,6 +50,15 @@ export function textResolve(key: unknown, data?: unknown, symbolHandler?: Substi
   return resolve(key, false)
 }
 
+/**
+ * The text that a screen shows for what is either a token string or a text from outside: the name of a clan, or an answer
+ * in the user's language. Only what begins with a key, and needs no data, is resolved; the rest shows as it came.
+ */
+export function localize(text: unknown): string {
+  if (typeof text !== 'string') return textResolve(text)
+  return /^::\w/.test(text) && !text.includes('${') ? textResolve(text) : text
+}
+
 const isNumber = (token: string) => /^(\d+|0x[\da-f]+)$/i.test(token)
 
 function performVariableSubstitution(id: string, data: unknown, symbolHandler?: SubstitutionHandler): unknown {

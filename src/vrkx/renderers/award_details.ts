@@ -22,7 +22,7 @@ import {
   ShowControl,
 } from '../../core/controls.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
-import { textResolve } from '../../core/localization.ts'
+import { localize, textResolve } from '../../core/localization.ts'
 import { startScrolling, type Tile, type TouchController } from '../../core/tilex/index.ts'
 import type { Award } from '../data_resolvers/all_achievements.ts'
 import {
@@ -148,7 +148,7 @@ export class PlayerAchievement_Handler extends TouchHandler {
       popup?.append(div)
       return getFinaCalcHt(div) ?? 0
     }
-    y += addText(textResolve(medal.sectionName) || ' ', GREY, 'left', 'font1 color3')
+    y += addText(localize(medal.sectionName) || ' ', GREY, 'left', 'font1 color3')
     const [label, value] = awardedText(medal, numHave)
     addText(value, LIGHT_GREY, 'right', 'font1 color2')
     y += addText(label, GREY, 'left', 'font1 color3') + 5
@@ -180,7 +180,7 @@ export class PlayerAchievement_Handler extends TouchHandler {
       popup?.append(div)
       return getFinaCalcHt(div) ?? 0
     }
-    y += addText(textResolve(medal.sectionName) || ' ', section.align, section.indent, 0, null)
+    y += addText(localize(medal.sectionName) || ' ', section.align, section.indent, 0, null)
     y += addText(awardedText(medal, numHave).join(' '), 'left', 0, null, 0) + 5
     y = Math.max(y, ribbonHeight + 15)
     this.addLine(tile, 2, controlWidth, 'grey', { top: y })

@@ -8,7 +8,7 @@ import {
 import { app } from '../../core/app.ts'
 import { readText } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
-import { textResolve } from '../../core/localization.ts'
+import { localize, textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { Award } from '../data_resolvers/all_achievements.ts'
 import {
@@ -85,7 +85,7 @@ export class PlayerAchievement_Renderer extends AwardList_Renderer {
         .map((award, achievementIdx) => ({ award, sectionIdx, achievementIdx }))
         .filter(({ award }) => award.id !== 'markOfMastery')
       const awards = createTable(tile, places, view)
-      const title = createTitle(tile, textResolve(name), awards.held, places.length, fontEm, view)
+      const title = createTitle(tile, localize(name), awards.held, places.length, fontEm, view)
       title.style.marginBottom = `${TITLE_GAP}px`
       const section = createSection(tile, view.width, title, awards)
       if (sectionIdx > 0) section.style.marginTop = `${SECTION_GAP}px`

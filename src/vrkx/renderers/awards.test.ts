@@ -78,6 +78,16 @@ test.each<[string, string, DataRecord, string | undefined, string[], string[]]>(
   expect([titles(), drawn()]).toEqual([expectedTitles, expectedAwards])
 })
 
+test('names that the server gives show as they came', () => {
+  const name = 'Why ${none}??!'
+  show('PlayerAchievement', {
+    achievements: [{ name, medals: [{ ...achievements[0]?.medals[0], sectionName: name }] }],
+  })
+  expect(titles()).toEqual([`${name} (1)`])
+  sendTap(award('boar'))
+  expect(popup()!.textContent).toContain(name)
+})
+
 test('a flag of the screen shows the awards that the player lacks', async () => {
   const controller = show('PlayerAchievement', { playerAchievements, showAll: 'all' }, '52')
   controller.UpdateContext({ all: true }, true)
