@@ -139,7 +139,7 @@ export class AppController extends ScreenController implements Controller {
 
   /** Makes room for another controller on the same page: nothing of this one listens, waits or shows any more. */
   dispose(): void {
-    this.cancelTransition()
+    this.cancelTransitions()
     this.orientationChange?.cancel()
     this.touchController?.Destroy()
     this.app?.Destroy()
@@ -237,7 +237,7 @@ export class AppController extends ScreenController implements Controller {
   }
 
   ShowFullScreenLoadingAnim(): void {
-    this.cancelTransition()
+    this.cancelTransitions()
     this.app?.container?.ClearTiles()
     const { innerWidth, innerHeight } = window
     app.container.style.height = `${innerHeight}px`

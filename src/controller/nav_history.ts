@@ -143,11 +143,12 @@ export class NavHistory {
     entry.scrollTop = scrollerOf(this.controller.GetContainer(entry.target))?.scrollTop ?? entry.scrollTop
   }
 
-  /** Scrolls the current page to where it was left, once it stands again. */
-  restoreScroll(): void {
+  /** Scrolls the current page to where it was left, when it has come back with what that container shows. */
+  restoreScroll(container: Tile): void {
     const { current } = this
-    if (current?.scrollTop === undefined) return
-    const scroller = scrollerOf(this.controller.GetContainer(current.target))
+    const page = current && this.controller.GetContainer(current.target)
+    if (current?.scrollTop === undefined || !page?.isWithin(container)) return
+    const scroller = scrollerOf(page)
     if (scroller) scroller.scrollTop = current.scrollTop
     current.scrollTop = undefined
   }

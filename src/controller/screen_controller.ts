@@ -44,12 +44,12 @@ export abstract class ScreenController {
   private readonly history = new NavHistory(this)
   private readonly listeningTiles = new Map<string, { tile: Tile; count: number }>()
 
-  /** The running page transition or context update: at most one. */
-  activeTransition: TileTransitionController | null = null
-  /** The context has changed under a transition that was building a page; the app is updated when that is done. */
+  /** The running page transitions, each in a container of its own, or a context update: at most one. */
+  private transitions: TileTransitionController[] = []
+  /** An update was due while a page was being built, or cut short by one; the app is updated when all pages stand. */
   private updateWhenFinished = false
   /** Opens a page in a frame that is still being built, once that stands. */
-  private openWhenFinished: (() => void) | undefined
+  private openWhenFinished: { frame: TileTransitionController; open: () => void } | undefined
   pageTransition = 'fadein'
 
   touchController: TouchController | null = null
@@ -190,12 +190,15 @@ export abstract class ScreenController {
   /** Resolves and redraws what stands on the page. */
   private update(tile: Tile | null): void {
     if (!tile) return
-    if (this.activeTransition?.ApplyLayoutOnResolveDone) {
+    if (this.transitions.some(({ ApplyLayoutOnResolveDone }) => ApplyLayoutOnResolveDone)) {
       // Cancelled now, it would leave its page half built.
       this.updateWhenFinished = true
       return
     }
-    this.startTransition().Update(tile)
+    // This update takes over what another one still waits for.
+    const takesOver = this.activeTransition && this.activeTransition.targetContainer !== tile
+    this.cancelTransitions()
+    this.startTransition().Update(takesOver && this.app ? this.app : tile)
     if (this.curPopupContainer) this.DoReRender(false, this.curPopupContainer)
   }
 
@@ -221,28 +224,43 @@ export abstract class ScreenController {
 
   // Transitions
 
-  protected cancelTransition(): void {
-    this.activeTransition?.cancel()
-    this.activeTransition = null
+  /** The page transition or context update that has begun last of those that run. */
+  get activeTransition(): TileTransitionController | null {
+    return this.transitions.at(-1) ?? null
   }
 
-  /** Cancels the running transition or update and makes a new one the active one. */
+  protected cancelTransitions(transitions = this.transitions): void {
+    for (const transition of transitions) transition.cancel()
+    this.transitions = this.transitions.filter((transition) => !transitions.includes(transition))
+  }
+
   private startTransition(onFinished?: () => void): TileTransitionController {
-    this.cancelTransition()
-    this.openWhenFinished = undefined
     const transition = new TileTransitionController(() => {
-      if (this.activeTransition === transition) this.activeTransition = null
+      this.transitions = this.transitions.filter((other) => other !== transition)
       onFinished?.()
-      const { openWhenFinished } = this
-      this.openWhenFinished = undefined
-      openWhenFinished?.()
-      if (this.updateWhenFinished && !this.activeTransition) {
-        this.updateWhenFinished = false
-        this.update(this.app)
-      }
+      if (this.openWhenFinished?.frame === transition) this.openWhenFinished.open()
+      if (!this.updateWhenFinished || this.activeTransition) return
+      this.updateWhenFinished = false
+      this.update(this.app)
     })
-    this.activeTransition = transition
+    this.transitions.push(transition)
     return transition
+  }
+
+  /**
+   * Ends what is on its way in a container that gets another page, and an update wherever it is; pages beside the
+   * container still come.
+   *
+   * @returns whether an update has left something undrawn around the container
+   */
+  private makeWayIn(container: Tile): boolean {
+    const ended = this.transitions.filter(
+      (transition) => !transition.ApplyLayoutOnResolveDone || transition.isBuildingWithin(container),
+    )
+    this.cancelTransitions(ended)
+    const update = ended.find(({ updatedTile }) => updatedTile && !updatedTile.isWithin(container))
+    if (update?.isUnfinishedOutside(container)) this.updateWhenFinished = true
+    return !!update
   }
 
   /**
@@ -266,10 +284,13 @@ export abstract class ScreenController {
     const current = this.curNavEntry
     const containerId = target === '@curr' ? current?.target : target
     this.history.forgetReplay()
-    if (containerId && this.activeTransition?.isBuildingAround(this.GetContainer(containerId))) {
+    const frame =
+      containerId && this.transitions.find((other) => other.isBuildingAround(this.GetContainer(containerId)))
+    if (frame) {
       // Cancelled now, the frame would stay on its loading layout, with the page unseen behind it.
-      this.openWhenFinished = () =>
+      const open = () =>
         this.transition(target, payload, context, addNavHistory, firstRender, scrollTop, options, updateCurrNavContext)
+      this.openWhenFinished = { frame, open }
       return
     }
 
@@ -302,11 +323,12 @@ export abstract class ScreenController {
     }
     if (addsEntry) this.history.push(containerId, layoutName)
 
+    const isUpdateCutShort = this.makeWayIn(container)
     const transition = this.startTransition(() => {
-      this.history.restoreScroll()
+      this.history.restoreScroll(container)
       window.dispatchEvent(new Event('transitionEvent'))
     })
-    transition.needsFullRerender = !!context && !firstRender
+    transition.needsFullRerender = isUpdateCutShort || (!!context && !firstRender)
     transition.transition(container, layoutName, context, scrollTop, options)
     analytics.SendPageTransitionAnalytics(definition.layoutName ?? layoutName)
   }

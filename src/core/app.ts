@@ -116,7 +116,7 @@ export interface Controller extends PlayerContext {
     addNavHistory?: boolean,
     scrollTop?: number | null,
   ): void
-  activeTransition: TileTransitionController | null
+  readonly activeTransition: TileTransitionController | null
   /** Page animation of a layout that names none: "fadein" or "flyin". */
   pageTransition: string
   orientation: Orientation

@@ -73,9 +73,11 @@ export class Accordion_TouchHandler extends TouchHandler {
   /** The nearest tile around this one and the others of its group, or its own parent when one is on no page. */
   protected findCommonParent(tile: Tile): Tile | null {
     const members = (membershipOf(tile).accordionGroup?.members ?? []) as Tile[]
-    let common = tile.parentTile
-    while (common && !members.every((member) => isInside(member, common))) common = common.parentTile
-    return common ?? tile.parentTile
+    for (let at = tile.parentTile; at; at = at.parentTile) {
+      const common = at
+      if (members.every((member) => member.isWithin(common))) return common
+    }
+    return tile.parentTile
   }
 
   override Destroy(tile: Tile): void {
@@ -88,8 +90,3 @@ export class Accordion_TouchHandler extends TouchHandler {
 
 /** Whether the element is a picture of the body's, two levels below its tile. */
 const isInBody = (element: HTMLElement | null) => !!element?.parentElement?.parentElement?.id.includes('bodyElement')
-
-function isInside(tile: Tile, container: Tile | null): boolean {
-  for (let at: Tile | null = tile; at; at = at.parentTile) if (at === container) return true
-  return false
-}

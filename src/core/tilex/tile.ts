@@ -231,6 +231,11 @@ export class Tile extends TouchTarget {
     )
   }
 
+  /** Whether it is that tile or lies in it. */
+  isWithin(tile: Tile): boolean {
+    return this === tile || !!this.parentTile?.isWithin(tile)
+  }
+
   /** The deepest tile of this tree that the element lies in. */
   FindTileByElementId(element: Element): Tile | null {
     if (element.id === this.elementId) return this

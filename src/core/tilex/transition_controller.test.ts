@@ -131,6 +131,79 @@ test('a transition started meanwhile wins, whatever the first one still gets', (
   expect(shown()).toBe('quick')
 })
 
+test('pages that come in containers side by side wait for their own data only', () => {
+  const controller = open({
+    both: layout([
+      { id: 'left', content: 'empty' },
+      { id: 'right', content: 'empty' },
+    ]),
+    a: layout([text('A', { dataResolver: ask('a') })], { loadingLayout: 'loading' }),
+    b: layout([text('B', { dataResolver: ask('b') })], { loadingLayout: 'loading' }),
+  })
+  controller.transition('page', 'both')
+  const seen = ['a', 'b', 'a', 'b'].map((name, index) => {
+    if (index < 2) controller.transition(index ? 'right' : 'left', name, {})
+    else answer(name)
+    return shown()
+  })
+  expect(seen).toEqual(['Loading', 'LoadingLoading', 'ALoading', 'AB'])
+  expect(controller.activeTransition).toBeNull()
+})
+
+test.each([
+  ['at hand', true],
+  ['on the way', false],
+])('a tab whose data is %s takes nothing from an update of the page around it', (_name, atOnce) => {
+  const vehicle = { text: 'old ' }
+  const controller = open({
+    page: layout([text('', { dataResolver: ask('vehicle', { gives: vehicle }) }), { id: 'tab', content: 'first' }]),
+    first: layout([text('first')]),
+    second: layout([text('second', { dataResolver: ask('tab', { atOnce }) })]),
+  })
+  controller.transition('page', 'page')
+  answer('vehicle')
+  expect(shown()).toBe('old first')
+
+  vehicle.text = 'new '
+  controller.UpdateContext({ vehicle: 2 }, true)
+  controller.transition('tab', 'second', { tab: 2 })
+  if (!atOnce) answer('tab')
+  answer('vehicle')
+  if (!atOnce) answer('tab')
+  expect(shown()).toBe('new second')
+})
+
+test('an update that a tab cuts short still has its say in the layouts', () => {
+  const content = { targetLayout: { one: 'one', two: 'two' } }
+  const controller = open({
+    page: layout([
+      { content, dataResolver: 'Choose' },
+      { id: 'tab', content: 'first' },
+    ]),
+    one: layout([text('1')]),
+    two: layout([text('2')]),
+    first: layout([text(' first', { dataResolver: ask('first') })]),
+  })
+  controller.transition('page', 'page', { choice: 'one' })
+  answer('first')
+  controller.UpdateContext({ choice: 'two' }, true)
+  controller.transition('tab', 'empty', {})
+  for (const _ of [1, 2]) answer('first')
+  expect(shown()).toBe('2 first')
+})
+
+test('of two updates that wait for their data both are drawn', () => {
+  const given = { text: 'old ' }
+  const tile = (name: string) => text('', { id: name, dataResolver: ask(name, { gives: given }) })
+  const controller = open({ page: layout([tile('a'), tile('b')]) })
+  controller.transition('page', 'page')
+  for (const name of ['a', 'b']) answer(name)
+  given.text = 'new '
+  for (const name of ['a', 'b']) controller.UpdateContext({}, true, null, controller.GetContainer(name))
+  for (const name of ['a', 'b']) answer(name)
+  expect(shown()).toBe('new new ')
+})
+
 test('a resolver that fails delays nothing, one that never answers 20 s', async () => {
   const error = vi.spyOn(console, 'log').mockReturnValue()
   const controller = open({

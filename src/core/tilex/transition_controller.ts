@@ -90,7 +90,7 @@ export class TileTransitionController {
 
   private readonly pages = new Map<Tile, Page>()
   /** What an update draws anew. */
-  private updatedTile: Tile | null = null
+  updatedTile: Tile | null = null
   private finished = false
   private endProfileFunc: ((note?: string) => void) | null = null
 
@@ -295,6 +295,21 @@ export class TileTransitionController {
 
   private isRebuilt(tile: Tile | null): boolean {
     return !!tile && (this.pages.has(tile) || this.isRebuilt(tile.parentTile))
+  }
+
+  /** Whether a page that it builds stands in the tile. */
+  isBuildingWithin(tile: Tile): boolean {
+    return (
+      this.ApplyLayoutOnResolveDone && [this.targetContainer, ...this.pages.keys()].some((page) => page?.isWithin(tile))
+    )
+  }
+
+  /** Whether tiles that don't lie in that one still wait for their data or for the layout that this chooses. */
+  isUnfinishedOutside(tile: Tile): boolean {
+    const choosing = this.taskQueues
+      .flat()
+      .flatMap(({ type, data }) => (type === 'evaluatecontextdependency' ? data.contextDependantLayout.dataTile : []))
+    return [...this.waitingTiles.keys(), ...choosing].some((unfinished) => !unfinished.isWithin(tile))
   }
 
   /** Everything is built and has its data. */
