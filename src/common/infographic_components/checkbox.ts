@@ -1,3 +1,4 @@
+import { setObjectValue } from '../../core/apptools.ts'
 import type { EventHandle } from '../../core/events.ts'
 import { type Group, join } from '../../core/groups.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from './base.ts'
@@ -113,9 +114,12 @@ export class CheckboxController extends ComponentControllerBase<CheckboxComponen
 
   private select(checked: boolean): void {
     const { component } = this
+    const { id, composite } = component
     component.selected = checked
-    this.group?.emit({ type: 'checkbox', emitter: this, checked, id: component.id, checkbox: component })
-    component.composite.requestDraw()
+    // There it outlives the component, which goes when its list is built anew.
+    setObjectValue(composite.ownerData['data'], `components.${id}.selected`, checked)
+    this.group?.emit({ type: 'checkbox', emitter: this, checked, id, checkbox: component })
+    composite.requestDraw()
   }
 
   override destroy(): void {

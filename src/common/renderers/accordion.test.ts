@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
+import { component, definitionOf } from '../../../test/support/composite.ts'
 import { createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
+import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
@@ -8,6 +10,9 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { onEvent } from '../../core/groups.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
+import type { Composite } from '../composite/composite.ts'
+import { definitions } from '../composite/library.ts'
+import type { CheckboxComponent } from '../infographic_components/checkbox.ts'
 
 const RenderHTML = vi.fn()
 
@@ -192,4 +197,26 @@ test.each([
   Object.assign(second!.data['components'] as DataRecord, { arrow: { image: '+' } })
   await tap(elementOf(controller, 'list').querySelector('b')!)
   expect(shown()).toEqual(['a!', 'b+', 'foot'])
+})
+
+test('a ticked row stays ticked when another one opens and its list is built anew', async () => {
+  definitions.set('row', definitionOf([component('CheckboxComponent', { id: 'tick', width: 0.2 })], { cols: 4 }))
+  const headerElement = { renderer: 'SimpleComposite', data: { compositeId: 'row', selected: false } }
+  const data = {
+    listItemRenderer: 'Accordion',
+    listItemTouchHandler: 'Accordion',
+    rerenderOnUpdate: true,
+    listdata: [{}, {}],
+    listDataTemplate: { headerElement },
+  }
+  const controller = open({ renderer: 'TileList', id: 'list', data })
+  const rows = () => controller.elementMap['list']!.container!.tileList
+  const composite = (): Composite => Reflect.get(rows()[0]!.container!.tileList[0]!.renderer!, 'composite')
+  const isTicked = () => (composite().getComponent('tick') as CheckboxComponent).selected
+  sendTap(composite().container!, { x: 20, y: 20 })
+  const [ticked, second] = rows()
+  expect(isTicked()).toBe(true)
+  await tap(second!.element!)
+  expect(rows()[0]).not.toBe(ticked)
+  expect(isTicked()).toBe(true)
 })
