@@ -128,7 +128,7 @@ const FEEDBACK_END = ['animationend', 'transitionend', 'webkitAnimationEnd', 'we
 
 /**
  * Answers touches on a tile. Each tile has an instance of its own. Places are px from the tile's upper left corner.
- * The touch controller delivers presses, taps and cancels.
+ * Presses, taps and cancels come from the touch controller; long taps, drags and swipes from nowhere yet.
  */
 export class TouchHandler extends TilePlugin {
   /** Called at every render, before the renderer draws. */
@@ -179,6 +179,7 @@ export class TouchHandler extends TilePlugin {
     return false
   }
 
+  /** Nothing sends it. Neither are the drags and swipes below ever sent: the phone itself scrolls the page. */
   OnLongTap(_tile: Tile, _offX: number, _offY: number, _touchController: TouchController): TouchResult {
     return false
   }

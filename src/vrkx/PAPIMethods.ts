@@ -1,4 +1,7 @@
-/** The methods of the tank game's web API, by group. */
+/**
+ * The methods of the tank game's web API, by group. Parameters of the types "float" and "timestamp/date" are to be left
+ * out: the client refuses every value for them.
+ */
 
 import type { MethodDefinition, ParameterDescription } from '../common/papi/method_definition.ts'
 

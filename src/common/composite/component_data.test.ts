@@ -63,6 +63,4 @@ test('a data source shows what its records hold at the moment, and only that of 
   expect({ ...source }).toEqual({ name: 'Bob', context: 'tile', data: tile })
   expect(new CompositeDataSource(live).context).toBe('new')
   expect(() => Object.assign(source, { name: 'Eve' })).toThrow()
-  source.extend(Object.assign(tile, { clan: 'BOIL' }))
-  expect(source['clan']).toBe('BOIL')
 })

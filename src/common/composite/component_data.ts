@@ -5,7 +5,7 @@ import type { ComponentDefinition, StyleSlots } from './definitions.ts'
 
 /**
  * One read-only view of several records, in which each key is read when it is asked for. Keys that come into a record
- * later show once `extend` has got that again.
+ * later stay unseen.
  */
 export class CompositeDataSource {
   readonly [key: string]: unknown

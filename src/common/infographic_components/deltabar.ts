@@ -57,7 +57,7 @@ export class DeltaBarComponent extends InfographicComponentBase<
   private drawTrack(pct: number, state: DeltaState, width: number, height: number, thickness: number): void {
     const { ctx } = this
     const { barEnd, runEnd, direction } = state
-    if (nearZero(runEnd - barEnd)) {
+    if (nearZero(runEnd - barEnd) !== 0) {
       const [from, to] = [barEnd * width, runEnd * width]
       ctx.fillStyle = this.getStyle(direction > 0 ? 'gainDeltaColor' : 'loseDeltaColor', pct, '#000000')
       if (this.data.rowType) ctx.fillRect(from, 0, to - from, thickness)

@@ -1,7 +1,10 @@
 import { TouchHandler } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
-/** Scrolls a container with the finger, where the app itself does the scrolling. */
+/**
+ * Keeps presses on a container that scrolls from the tiles around it. The phone scrolls by itself: `OnDrag` would do that
+ * only if the touch controller sent drags, which it doesn't, and the configuration set `useInternalScrolling`.
+ */
 export class Scroll_TouchHandler extends TouchHandler {
   /** How much of the drag has been applied, px. */
   private lastX = 0

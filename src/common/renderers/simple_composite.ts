@@ -24,25 +24,18 @@ export class SimpleComposite_Renderer extends TileRenderer {
 
   /** Makes the composite, or gives it the tile's new data, and lets it build up. */
   protected ConfigureComposite(tile: Tile, controller?: CompositeController): void {
-    if (this.composite) {
-      this.updateComposite(tile, () => this.composite?.requestAnimation())
+    this.applyTransforms(tile)
+    if (this.composite && this.dataSource) {
+      this.composite.updateCompositeData(this.dataSource, () => this.composite?.requestAnimation())
     } else {
-      this.applyTransforms(tile)
       this.createComposite(tile, controller).requestAnimation()
     }
   }
 
-  private updateComposite(tile: Tile, callback: (hasChanged: boolean) => void): void {
-    const { composite, dataSource } = this
-    if (!composite || !dataSource) return
-    this.applyTransforms(tile)
-    // A resolver may have found values this time that were missing before.
-    dataSource.extend(tile.data)
-    composite.updateCompositeData(dataSource, callback)
-  }
-
   private createComposite(tile: Tile, controller?: CompositeController): Composite {
     const { data, cache, width } = tile
+    // Resolvers may find the components' values only at a later update, when the data source takes no new key.
+    data['components'] ??= {}
     const composite = getComposite(String(data['compositeId']), logging)
     const dataSource = new CompositeDataSource(data, {
       data,
@@ -63,7 +56,10 @@ export class SimpleComposite_Renderer extends TileRenderer {
     return composite
   }
 
-  /** Lets the tile's data take up what its `transforms` make, by default of that data itself. */
+  /**
+   * Lets the tile's data take up what its `transforms` make of `sourceData`. Without that they work on the tile's data
+   * itself, but not yet at the first drawing.
+   */
   private applyTransforms(tile: Tile): void {
     const transforms = this.getValue('transforms')
     if (!transforms) return
@@ -75,7 +71,9 @@ export class SimpleComposite_Renderer extends TileRenderer {
   }
 
   override OnContextUpdate(tile: Tile): void {
-    this.updateComposite(tile, (hasChanged) => {
+    if (!this.composite || !this.dataSource) return
+    this.applyTransforms(tile)
+    this.composite.updateCompositeData(this.dataSource, (hasChanged) => {
       if (hasChanged) this.composite?.requestDraw()
     })
   }

@@ -74,7 +74,10 @@ export interface LayoutConfig {
   orientation?: Orientation | 'any'
 }
 
-/** Rows ("2.0" counts as a number), "#" for the content's height, "*" for the rest, or "18%", "18%w", "30%h". */
+/**
+ * Rows ("2.0" counts as a number), "#" for the content's height, "*" for the rest, or "18%", "18%w", "30%h". With
+ * `pinBottom` the rest is shared out before the content is known: what a "#" row holds comes on top of the height.
+ */
 export type HeightCode = number | string
 
 /** Column span and height; a bare "*" repeats the entry before it. */
