@@ -36,16 +36,14 @@ import {
   RenderMedalIcon,
 } from './awards.ts'
 
-/** What is registered for the parts of the pop-up. */
-interface PanelTouch {
-  action: 'none' | 'close'
+/** What is registered for the pop-up's button. */
+interface ButtonTouch {
+  action: 'close'
 }
 
 interface DetailsCache {
   /** The open pop-up. */
   achievementDetail?: HTMLElement | undefined
-  /** The text was tapped: that must not close the pop-up. */
-  ignoreNextCancel?: boolean
   stopScrolling?: (() => void) | undefined
 }
 
@@ -62,26 +60,14 @@ export class PlayerAchievement_Handler extends TouchHandler {
   private buttonHeight = 0
 
   override OnTap(tile: Tile, _offX: number, _offY: number, { touchElement }: TouchController): void {
-    const cache = cacheOf(tile)
-    const touched = tile.GetTouchElementData(touchElement) as AwardTouch | PanelTouch | null
+    const touched = tile.GetTouchElementData(touchElement) as AwardTouch | ButtonTouch | null
     if (!touched) return
-    if (!('action' in touched)) {
-      if (!cache.achievementDetail) this.open(tile, touched)
-    } else if (touched.action === 'none') {
-      cache.ignoreNextCancel = true
-    } else {
-      this.close(tile)
-    }
+    if ('action' in touched) this.close(tile)
+    else if (!cacheOf(tile).achievementDetail) this.open(tile, touched)
   }
 
   override OnCancel(tile: Tile): void {
-    const cache = cacheOf(tile)
-    if (!cache.ignoreNextCancel) {
-      this.close(tile)
-      return
-    }
-    cache.ignoreNextCancel = false
-    app.controller.touchController?.RegisterForCancel(tile, null)
+    this.close(tile)
   }
 
   override Destroy(tile: Tile): void {
@@ -93,7 +79,6 @@ export class PlayerAchievement_Handler extends TouchHandler {
     cache.stopScrolling?.()
     DestroyControl(cache.achievementDetail)
     cache.achievementDetail = cache.stopScrolling = undefined
-    cache.ignoreNextCancel = false
   }
 
   private open(tile: Tile, { sectionIdx, achievementIdx }: AwardTouch): void {
@@ -232,7 +217,6 @@ function createDescription(tile: Tile, { description }: Award, popupWidth: numbe
   const panel = createTextDiv(null, GREY, width, 'left', TEXT_INDENT, top, 0)
   panel.id = `${tile.elementId}_detail_scrollingsection`
   Object.assign(panel.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
-  tile.RegisterTouchElementData(panel, { action: 'none' } satisfies PanelTouch)
   if (description) {
     const text = `${replaceSlashNwithNewline(replaceBulletChar(description, REPLACEMENT_CHARACTER, '-'))}\n\n`
     const fontEm = getRequestedFontEmSize(tile, 1.5, 'body')
@@ -252,6 +236,6 @@ function createCloseButton(tile: Tile, popupWidth: number, height: number, top: 
     icon: { img: 'gen_decline' },
   })
   Object.assign(button.style, { left: `${Math.floor(popupWidth / 4)}px`, top: `${top}px`, color: LIGHT_GREY })
-  tile.RegisterTouchElementData(button, { action: 'close' } satisfies PanelTouch)
+  tile.RegisterTouchElementData(button, { action: 'close' } satisfies ButtonTouch)
   return button
 }

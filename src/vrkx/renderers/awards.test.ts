@@ -103,14 +103,14 @@ test('a tap on an award tells of it, until it is closed', () => {
   expect(text.textContent).toBe('BoarHeroes1,200Number Awarded:Wins.\n- Often.\n\nClose')
   expect([text.style.left, text.style.width]).toEqual(['11px', '338px'])
 
-  // A tap on the text leaves it open, and so does the next cancel; the button closes it all the same.
-  const description = document.querySelector('[id$=_detail_scrollingsection]')!
-  sendTap(description)
-  controller.OnCancel()
-  expect(popup()).toBe(text)
-  sendTap(description)
-  sendTap(document.querySelector('[id$=_CloseButton]')!)
-  expect(popup()).toBeNull()
+  const closings = [() => controller.handleBackButton(), () => sendTap(document.querySelector('[id$=_CloseButton]')!)]
+  for (const close of closings) {
+    sendTap(award('boar'))
+    sendTap(document.querySelector('[id$=_detail_scrollingsection]')!)
+    expect(popup()).not.toBeNull()
+    close()
+    expect(popup()).toBeNull()
+  }
 
   sendTap(award('cross'))
   expect(popup()!.textContent).toContain('Cross II')
