@@ -124,6 +124,24 @@ test('each tab of a page comes back as it was left, with the page around it', ()
   expect(state()).toEqual(['record b', 'b', 200])
 })
 
+test.each([
+  ['two pages', 'maincontent', 'list', 'detail', 'detail'],
+  ['what stands within a page', 'details', 'record', 'tabB', 'record b'],
+])(
+  'tabs without an entry of their own that switch %s come back as they were left',
+  (_, target, first, second, text) => {
+    open(first, { tab: 'a' })
+    controller.transition(target, second, { tab: 'b' }, false, false, null, null, true)
+    open('home')
+    back()
+    expect([contentElement().textContent, controller.context['tab']]).toEqual([text, 'b'])
+    controller.refreshFromNavHistory()
+    expect(contentElement().textContent).toBe(text)
+    back()
+    expect(shown()).toBe('home')
+  },
+)
+
 test('a page that is asked for while its frame is being built comes when that stands', () => {
   const answers: (() => void)[] = []
   vi.spyOn(Noted_Resolver.prototype, 'Resolve').mockImplementation((callback) => void answers.push(callback))

@@ -270,6 +270,7 @@ export abstract class ScreenController {
    * @param payload a layout name, or "@curr" for the current page's layout
    * @param context updates of the global context; even an empty map redraws the whole app around the container
    * @param firstRender redraws nothing but the container
+   * @param updateCurrNavContext without an entry of its own, the choice becomes part of the current one
    */
   transition(
     target: string,
@@ -322,6 +323,8 @@ export abstract class ScreenController {
       return
     }
     if (addsEntry) this.history.push(containerId, layoutName)
+    // A tab that shows another page in place of the entry's own: coming back means coming back to that one.
+    else if (updateCurrNavContext && current?.target === containerId) current.payload = layoutName
 
     const isUpdateCutShort = this.makeWayIn(container)
     const transition = this.startTransition(() => {
