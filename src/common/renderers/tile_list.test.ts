@@ -92,6 +92,32 @@ test('a list opens the item again that was open when the user left', async () =>
   expect(textsOf(controller)).toEqual(['light', 'mediumbody', 'heavy'])
 })
 
+test('a short list in a tab lets the tab reach down to the end of the page, and no further; the next tab is free', () => {
+  const list = {
+    renderer: 'ContextualTileList',
+    id: 'list',
+    data: { contextItem: 'Class', contexts: { Class: { listItemRenderer: 'Text' } }, listdata: [{ text: 'light' }] },
+  }
+  const controller = createTestApp({
+    layouts: {
+      app: column(1, { id: 'page', content: 'record', allowscroll: true }),
+      record: column('#', { renderer: 'Text', data: { text: 'Record' } }, { id: 'tab', content: 'vehicles' }),
+      vehicles: column('#', { renderer: 'Text', data: { text: 'Sort by' } }, list),
+      detail: column('#', { renderer: 'Text', data: { text: 'Detail' } }),
+    },
+  })
+  const { page, tab, list: tile } = controller.elementMap
+  const textHeight = itemsOf(controller)[0]!.GetElementHeight()
+  expect([tab!.height, tile!.height]).toEqual([page!.height! - textHeight, textHeight])
+  expect([tab!.GetElementHeight(), page!.container!.scrollYMax]).toEqual([tab!.height, 0])
+
+  ;(tile!.data['listdata'] as DataRecord[]).push({ text: 'heavy' })
+  controller.DoReRender()
+  expect([tile!.height, tile!.GetElementHeight()]).toEqual([2 * textHeight, 2 * textHeight])
+  controller.transition('tab', 'detail', {})
+  expect([tab!.height, tab!.GetElementHeight()]).toEqual([null, textHeight])
+})
+
 test('a grid keeps its items within the width, in rows', () => {
   const items = Array.from({ length: 5 }, (_, id) => ({ id, text: String(id) }))
   const frame = { listItemGutter: 4, listItemBorderSize: 1, listItemStyleClass: 'border', listAspectRatio: 1.7 }

@@ -59,8 +59,27 @@ export class TileList_Renderer extends TileRenderer {
  * and one touch handler.
  */
 export class ContextualTileList_Renderer extends TileList_Renderer {
+  /** The list's container, where this list has given it its height. */
+  private stretched: Tile | undefined
+
   override RenderHTML(tile: Tile): void {
+    this.stretchContainer(tile)
     tile.rerenderAsTile = true
+    tile.SetSize(tile.width, null)
+    this.renderItems(tile)
+    tile.height = tile.GetElementHeight()
+  }
+
+  /** A container within a page reaches down to the page's end, however short its list is. */
+  private stretchContainer({ parentTile: container }: Tile): void {
+    const page = container?.parentTile
+    if (!container || container.height !== null || !page?.container || page.height === null) return
+    const used = page.container.tileList.reduce((height, child) => height + child.GetOuterHeight(), 0)
+    container.SetSize(container.width, Math.max(0, page.height - used + container.GetElementHeight()))
+    this.stretched = container
+  }
+
+  private renderItems(tile: Tile): void {
     const contexts = this.getDataValue('contexts') as Record<string, ItemSettings> | undefined
     const settings = contexts?.[String(this.getValue('contextItem'))]
     if (!settings) return
@@ -74,5 +93,9 @@ export class ContextualTileList_Renderer extends TileList_Renderer {
       tile.element?.append(child.EnsureElement())
       child.Render()
     }
+  }
+
+  override Destroy(): void {
+    this.stretched?.SetSize(this.stretched.width, null)
   }
 }
