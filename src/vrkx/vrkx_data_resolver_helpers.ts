@@ -1,5 +1,6 @@
 import { type FieldMap, filterTypes } from '../common/data_helper.ts'
 import type { DataRecord } from '../core/data.ts'
+import type { DataResolver } from '../core/elementBase.ts'
 
 /** From the lightest to the guns that fight from afar. */
 export const standardTankSortOrder = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
@@ -10,4 +11,10 @@ export const filterTankTypes = filterTypes
 export function queryTankTypes(map: FieldMap, sortOrder?: readonly string[]): (DataRecord | undefined)[] {
   const types = filterTankTypes(map)
   return sortOrder ? sortOrder.map((id) => types.findLast((type) => type['id'] === id)) : types
+}
+
+/** Puts a statistic into its place between the bounds that the resolver's settings give for the output. */
+export function ScaleStat({ def }: DataResolver, output: string, value: unknown): unknown {
+  const bounds = (def['dataScale'] as Record<string, { min: number; max: number }> | undefined)?.[output]
+  return bounds && typeof value === 'number' ? (value - bounds.min) / (bounds.max - bounds.min) : value
 }

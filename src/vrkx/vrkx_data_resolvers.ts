@@ -2,3 +2,4 @@
 export { AllAchievements_Resolver } from './data_resolvers/all_achievements.ts'
 export { PlayerAchievement_Resolver } from './data_resolvers/player_achievement.ts'
 export { PlayerStatResolver } from './data_resolvers/player_stat.ts'
+export { TankStatResolver } from './data_resolvers/tank_stat.ts'

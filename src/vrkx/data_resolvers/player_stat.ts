@@ -3,6 +3,7 @@ import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
+import { ScaleStat } from '../vrkx_data_resolver_helpers.ts'
 import { ResolveRating, ratingField } from './player_stat/ratings.ts'
 import { type SourceName, sources } from './player_stat/sources.ts'
 import { statLookupMap, workOut } from './player_stat/statistics.ts'
@@ -62,14 +63,8 @@ export class PlayerStatResolver extends DataResolver {
     for (const [address, name] of Object.entries(outputs)) {
       const statistic = statLookupMap[name]
       const answer = statistic && answers[statistic.source]
-      this.setValue(address, answer && this.ScaleStat(address, workOut(statistic, answer[accountId], this)))
+      this.setValue(address, answer && ScaleStat(this, address, workOut(statistic, answer[accountId], this)))
     }
-  }
-
-  /** Puts a value into its place between the bounds that the screen gives for the output. */
-  private ScaleStat(address: string, value: unknown): unknown {
-    const bounds = (this.def['dataScale'] as Record<string, { min: number; max: number }> | undefined)?.[address]
-    return bounds && typeof value === 'number' ? (value - bounds.min) / (bounds.max - bounds.min) : value
   }
 
   private writeRatings(accountId: string | number, answer: DataRecord | undefined, ratings: RatingOutputs): void {
