@@ -1,6 +1,7 @@
 /** Query functions over the applet's reference tables and over answers of the web API. */
 
 import { app } from '../core/app.ts'
+import { getObjectValue } from '../core/apptools.ts'
 import { type DataRecord, hasMembers, isRecord, looselyEqual } from '../core/data.ts'
 
 export { formatData as FormatData } from '../core/data_transform.ts'
@@ -88,4 +89,11 @@ export const getRange = ({ min, max }: { min: unknown; max: unknown }): unknown 
 export function resolvePriceData(record: DataRecord): DataRecord {
   const prices = { credit: record['price_credit'], xp: record['price_xp'], gold: record['price_gold'] }
   return Object.fromEntries(Object.entries(prices).filter(([, price]) => price))
+}
+
+/** Opens the item of a list again that the user had open when he left the page. */
+export function openStoredItem(items: unknown): void {
+  const { expandedTileId } = app.controller.GetNavContext()
+  const item = getObjectValue(items, String(expandedTileId))
+  if (isRecord(item)) item['expanded'] = true
 }

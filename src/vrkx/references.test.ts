@@ -48,10 +48,7 @@ const onPurpose = {
     'layout videoGuideHomeScreen',
     'renderer NationPicker',
     'renderer TankPicker',
-    'resolver AllNations',
-    'resolver AllTanks',
     'resolver PlayerClan',
-    'resolver TankSort',
     'touch handler TankPicker',
   ],
 }

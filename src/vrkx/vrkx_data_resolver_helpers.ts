@@ -1,6 +1,10 @@
 import { type FieldMap, filterTypes } from '../common/data_helper.ts'
+import { romanizeNumber } from '../common/render_helper/numbers.ts'
 import type { DataRecord } from '../core/data.ts'
 import type { DataResolver } from '../core/elementBase.ts'
+import { textResolve } from '../core/localization.ts'
+
+const HIGHEST_TIER = 10
 
 /** From the lightest to the guns that fight from afar. */
 export const standardTankSortOrder = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
@@ -18,3 +22,14 @@ export function ScaleStat({ def }: DataResolver, output: string, value: unknown)
   const bounds = (def['dataScale'] as Record<string, { min: number; max: number }> | undefined)?.[output]
   return bounds && typeof value === 'number' ? (value - bounds.min) / (bounds.max - bounds.min) : value
 }
+
+/** The classes that the applet knows, from the lightest on. */
+export const queryKnownTankTypes = (map: FieldMap): DataRecord[] =>
+  queryTankTypes(map, standardTankSortOrder).filter((type) => type !== undefined)
+
+/** "Tier I" to "Tier X". */
+export const queryTiers = (): { id: number; title: string }[] =>
+  Array.from({ length: HIGHEST_TIER }, (_, index) => ({
+    id: index + 1,
+    title: `${textResolve('::label_tier')} ${romanizeNumber(index + 1)}`,
+  }))

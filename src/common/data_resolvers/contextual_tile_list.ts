@@ -1,7 +1,5 @@
-import { app } from '../../core/app.ts'
-import { getObjectValue } from '../../core/apptools.ts'
-import { isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
+import { openStoredItem } from '../data_helper.ts'
 
 /** Turns the way a list is sorted into its groups, and opens the group again that the user had open. */
 export class ContextualTileList_Resolver extends DataResolver {
@@ -9,7 +7,7 @@ export class ContextualTileList_Resolver extends DataResolver {
     const choice = this.getValue('contextItem')
     const groups = this.groups(choice)
     this.setDataValue('sortby', choice)
-    this.SetExpandedTile(groups)
+    openStoredItem(groups)
     this.setValue('listdata', groups)
     callback()
   }
@@ -32,11 +30,5 @@ export class ContextualTileList_Resolver extends DataResolver {
         return []
       }
     }
-  }
-
-  private SetExpandedTile(groups: unknown): void {
-    const { expandedTileId } = app.controller.GetNavContext()
-    const group = getObjectValue(groups, String(expandedTileId))
-    if (isRecord(group)) group['expanded'] = true
   }
 }
