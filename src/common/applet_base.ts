@@ -59,6 +59,10 @@ export abstract class AppletBase implements Applet {
     return definition && returnCopy ? copyObject(definition) : definition
   }
 
+  getLayoutOnResume(_layoutName: string): string | undefined {
+    return undefined
+  }
+
   /** The outer layout for whoever uses the app, when nothing stands in the way. */
   protected chooseUserLayout(): string {
     const { authHandler, usingAsGuest } = this.appController

@@ -34,6 +34,11 @@ export interface Applet {
   getPapiGame(): string
   /** The outer layout that fits the controller's state; ask for a copy before writing into it. */
   getOuterLayout(returnCopy?: boolean): LayoutDefinition | undefined
+  /**
+   * Where to go when the app comes back from the background with that layout on show, if not to it: what it showed may
+   * no longer be the player's to see.
+   */
+  getLayoutOnResume(layoutName: string): string | undefined
   getRealmConfig(): RealmRecord | undefined
   /** Vehicle or ship types by id. */
   getTypes(): Record<string, ReferenceEntry>

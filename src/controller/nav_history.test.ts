@@ -52,7 +52,12 @@ let outerLayout: string
 
 beforeEach(() => {
   outerLayout = 'app'
-  controller = createTestApp({ layouts, resolvers: { Noted_Resolver }, outerLayout: () => outerLayout })
+  controller = createTestApp({
+    layouts,
+    resolvers: { Noted_Resolver },
+    outerLayout: () => outerLayout,
+    layoutOnResume: (layoutName) => (layoutName === 'clanHome' ? 'clan_Test' : undefined),
+  })
   Resolve.mockClear()
 })
 

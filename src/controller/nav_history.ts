@@ -9,8 +9,8 @@ import type { ScreenController } from './screen_controller.ts'
 export const TEMP_LAYOUT = '_tempBackLayout'
 
 /** An entry without a layout of its own stands for the applet's outer layout, whatever that is when it is shown. */
-const isOuterLayout = (payload: string | undefined): payload is undefined | typeof TEMP_LAYOUT =>
-  !payload || payload === TEMP_LAYOUT
+const isOuterLayout = (layoutName: string | undefined): layoutName is undefined | typeof TEMP_LAYOUT =>
+  !layoutName || layoutName === TEMP_LAYOUT
 
 /** The element of a frame that makes the container with that id. */
 const elementFor = (frame: LayoutDefinition | undefined, id: string): LayoutElement | undefined =>
@@ -52,7 +52,7 @@ export class NavHistory {
   constructor(private readonly controller: ScreenController) {}
 
   /** A forced entry goes below the current one: it is what the next back step finds. */
-  push(target: string, payload: string | undefined, force = false): void {
+  push(target: string, layoutName: string | undefined, force = false): void {
     const { controller, current } = this
     if (current) {
       this.noteScroll(current)
@@ -61,7 +61,7 @@ export class NavHistory {
     controller.navContext = {}
     const entry: NavEntry = {
       target,
-      payload,
+      payload: layoutName,
       context: { ...controller.context },
       navcontext: controller.navContext,
       pageTiming: Date.now(),
@@ -91,8 +91,8 @@ export class NavHistory {
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
     } else if (controller.GetContainer(entry.target)) {
-      const payload = this.replayStack.length ? this.replay(entry) : this.payloadOf(entry)
-      controller.transitionWithOrientationChange('portrait', entry.target, payload, {})
+      const layoutName = this.replayStack.length ? this.replay(entry) : this.layoutNameOf(entry)
+      controller.transitionWithOrientationChange('portrait', entry.target, layoutName, {})
     } else if (this.stack.length) {
       this.replayStack.push(entry)
       this.pop()
@@ -104,15 +104,15 @@ export class NavHistory {
   /** Shows the current screen again, with fresh data. */
   refresh(): void {
     const { controller, current } = this
+    const otherLayout = current?.payload && controller.applet.getLayoutOnResume(current.payload)
     if (!current) {
       this.showOuterLayout()
-    } else if (current.payload?.toLowerCase().startsWith('clan')) {
-      // The membership may have changed meanwhile: the clan entry screen chooses the right page.
+    } else if (otherLayout) {
       this.clear()
-      controller.transitionWithOrientationChange('portrait', 'maincontent', 'clan_Test')
+      controller.transitionWithOrientationChange('portrait', 'maincontent', otherLayout)
     } else {
       this.noteScroll(current)
-      controller.transitionWithOrientationChange('portrait', current.target, this.payloadOf(current))
+      controller.transitionWithOrientationChange('portrait', current.target, this.layoutNameOf(current))
     }
   }
 
@@ -154,7 +154,7 @@ export class NavHistory {
   }
 
   /** The layout name that shows the entry. */
-  payloadOf(entry: NavEntry): string {
+  layoutNameOf(entry: NavEntry): string {
     return isOuterLayout(entry.payload) ? this.controller.storeOuterLayout() : entry.payload
   }
 
@@ -177,7 +177,7 @@ export class NavHistory {
   /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
   private replay(entry: NavEntry): string {
     const { controller, replayStack } = this
-    const layout = copyObject(controller.getSelectedLayout(this.payloadOf(entry)))
+    const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
     const context = copyObject(entry.context)
     const navcontext = copyObject(entry.navcontext)
     this.stack.push(entry)

@@ -267,14 +267,14 @@ export abstract class ScreenController {
    * Shows a layout in a container.
    *
    * @param target a container's id, "content" for the whole app, or "@curr" for the current page's container
-   * @param payload a layout name, or "@curr" for the current page's layout
+   * @param layoutName a layout's name, or "@curr" for the current page's layout
    * @param context updates of the global context; even an empty map redraws the whole app around the container
    * @param firstRender redraws nothing but the container
    * @param updateCurrNavContext without an entry of its own, the choice becomes part of the current one
    */
   transition(
     target: string,
-    payload: string | undefined,
+    layoutName: string | undefined,
     context: DataRecord | null = null,
     addNavHistory = false,
     firstRender = false,
@@ -290,16 +290,24 @@ export abstract class ScreenController {
     if (frame) {
       // Cancelled now, the frame would stay on its loading layout, with the page unseen behind it.
       const open = () =>
-        this.transition(target, payload, context, addNavHistory, firstRender, scrollTop, options, updateCurrNavContext)
+        this.transition(
+          target,
+          layoutName,
+          context,
+          addNavHistory,
+          firstRender,
+          scrollTop,
+          options,
+          updateCurrNavContext,
+        )
       this.openWhenFinished = { frame, open }
       return
     }
 
-    let layoutName = payload
-    if (payload === 'loginScreen') this.usingAsGuest = false
-    if (payload === '@curr') {
+    if (layoutName === 'loginScreen') this.usingAsGuest = false
+    if (layoutName === '@curr') {
       if (!current) return
-      layoutName = this.history.payloadOf(current)
+      layoutName = this.history.layoutNameOf(current)
       addNavHistory = false
     }
     if (containerId === undefined || layoutName === undefined) return
@@ -340,14 +348,14 @@ export abstract class ScreenController {
   transitionWithOrientationChange(
     orientation: Orientation,
     target: string,
-    payload: string | undefined,
+    layoutName: string | undefined,
     context: DataRecord | null = null,
     addNavHistory = false,
     scrollTop?: number | null,
   ): void {
-    const wanted = payload && this.layouts[payload] && this.getSelectedLayout(payload)?.layout.orientation
+    const wanted = layoutName && this.layouts[layoutName] && this.getSelectedLayout(layoutName)?.layout.orientation
     const options = { orientation: wanted && wanted !== 'any' ? wanted : orientation }
-    this.transition(target, payload, context, addNavHistory, false, scrollTop, options)
+    this.transition(target, layoutName, context, addNavHistory, false, scrollTop, options)
   }
 
   /** Shows the outer layout that fits the app's state. */

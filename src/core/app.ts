@@ -100,7 +100,7 @@ export interface Controller extends PlayerContext {
 
   transition(
     target: string,
-    payload: string | undefined,
+    layoutName: string | undefined,
     context?: DataRecord | null,
     addNavHistory?: boolean,
     firstRender?: boolean,
@@ -111,7 +111,7 @@ export interface Controller extends PlayerContext {
   transitionWithOrientationChange(
     orientation: Orientation,
     target: string,
-    payload: string | undefined,
+    layoutName: string | undefined,
     context?: DataRecord | null,
     addNavHistory?: boolean,
     scrollTop?: number | null,

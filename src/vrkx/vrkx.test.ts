@@ -114,6 +114,11 @@ test.each<[state: Partial<AppController>, layoutName: string]>([
   expect(applet.getOuterLayout(true)).not.toBe(definition)
 })
 
+test('a page of a clan is entered anew on resume, any other shows again', () => {
+  const layouts = ['clanHomeNotIn', 'ClanPersonnel', 'homeScreen'].map((name) => applet.getLayoutOnResume(name))
+  expect(layouts).toEqual(['clan_Test', 'clan_Test', undefined])
+})
+
 test.each([
   [1, 'large', 'x24'],
   [2, 'medium', 'x32'],

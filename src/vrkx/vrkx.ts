@@ -79,6 +79,11 @@ export class Applet extends AppletBase {
     return [resolvers]
   }
 
+  /** The membership may have changed meanwhile: the clan entry screen chooses the right page. */
+  override getLayoutOnResume(layoutName: string): string | undefined {
+    return layoutName.toLowerCase().startsWith('clan') ? 'clan_Test' : undefined
+  }
+
   getTypes() {
     return this.vehicle_types
   }

@@ -21,6 +21,7 @@ interface TestAppOptions {
   touchHandlers?: PluginModule
   resolvers?: PluginModule
   outerLayout?: () => string
+  layoutOnResume?: (layoutName: string) => string | undefined
   width?: number
   height?: number
 }
@@ -48,6 +49,7 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
     getResolvers = () => [options.resolvers ?? {}]
     appCheckVersionAndStartForData = (callback?: () => void) => callback?.()
     getPapiGame = () => 'test'
+    getLayoutOnResume = (layoutName: string) => options.layoutOnResume?.(layoutName)
     getRealmConfig = () => undefined
     getTypes = () => ({})
     destroy = () => {}

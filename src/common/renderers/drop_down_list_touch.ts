@@ -121,8 +121,8 @@ export class DropDownList_Handler extends TouchHandler {
       return
     }
     const target = String(this.getValue('target') ?? '@curr')
-    const payload = String(this.getValue('payload') ?? '@curr')
-    controller.transition(target, payload, update, !!this.getValue('addPageToNavHistory'), false, null, null, true)
+    const layoutName = String(this.getValue('payload') ?? '@curr')
+    controller.transition(target, layoutName, update, !!this.getValue('addPageToNavHistory'), false, null, null, true)
   }
 
   /** Closes the list. Whatever else is open stays, also when the tile goes. */

@@ -292,9 +292,7 @@ test('a touched element belongs to the deepest tile around it', () => {
   expect(root.FindTileByElementId(document.body)).toBeNull()
 })
 
-test('the content area of the naval frame takes what the bars leave', () => {
-  const tankApplet = AppConfig.appFile
-  AppConfig.appFile = './zeph/zeph'
+test('the content area of a frame takes what the bars leave', () => {
   const frame = layout(
     {
       layoutList: [
@@ -305,6 +303,5 @@ test('the content area of the naval frame takes what the bars leave', () => {
     [block(70), { id: 'maincontent', content: 'page' }],
   )
   show(frame, 360, 640, { page: layout({}, blocks(10)) })
-  AppConfig.appFile = tankApplet
   expect(controller.GetContainer('maincontent')?.height).toBe(570)
 })

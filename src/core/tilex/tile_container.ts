@@ -135,11 +135,13 @@ export class TileContainer extends LayoutContainer {
     drawBackground(element, containerBackground, this.tileList.length > 0)
   }
 
-  /** The bars of the naval frame are as high as their content; its content area takes what they leave. */
+  /** In a frame whose bars are as high as their content, the content area takes what they leave. */
   private fitContentArea(): void {
     const { tile } = this
-    const siblings = tile.parentTile?.container?.tileList.filter((sibling) => sibling !== tile) ?? []
-    if (tile.elementId !== CONTENT_AREA || !siblings.length || AppConfig.appFile === './vrkx/vrkx') return
+    const frame = tile.parentTile?.container
+    const siblings = frame?.tileList.filter((sibling) => sibling !== tile) ?? []
+    // A pinned grid has done so already.
+    if (tile.elementId !== CONTENT_AREA || !siblings.length || frame?.layoutConfig?.pinBottom) return
     tile.height = siblings.reduce(
       (rest, sibling) => rest - (sibling.height ?? sibling.GetElementHeight()),
       tile.parentTile?.height ?? 0,

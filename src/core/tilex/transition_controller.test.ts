@@ -322,6 +322,15 @@ test.each([
   expect(document.getElementById('outercontainer')?.textContent).toBe('secondmenu')
 })
 
+test('a menu that listens for pages hears of each once', () => {
+  const controller = open({ next: layout([text('next')]) })
+  const menu = controller.app?.container?.tileList[1] as Tile
+  const changed = vi.spyOn(menu, 'OnContainerChange')
+  pageTile().container?.AddReresolveListener(menu)
+  controller.transition('page', 'next', {})
+  expect(changed).toHaveBeenCalledOnce()
+})
+
 test('a page that gets another height moves what stands below it, however deep it lies', () => {
   const controller = open({
     outer: layout([{ id: 'inner', content: 'low' }, text('below', { id: 'below' })]),

@@ -102,15 +102,15 @@ export class TileTransitionController {
   /** @param _context has been applied by the caller */
   transition(
     targetContainer: Tile,
-    targetData: string,
+    layoutName: string,
     _context?: DataRecord | null,
     scrollTop?: number | null,
     options?: TransitionOptions | null,
   ): void {
     const { controller } = app
-    const layout = controller.getSelectedLayout(targetData)
+    const layout = controller.getSelectedLayout(layoutName)
     if (!layout) return
-    this.endProfileFunc = appProfile.startFrame(`Transition-${targetData}`)
+    this.endProfileFunc = appProfile.startFrame(`Transition-${layoutName}`)
     this.targetContainer = targetContainer
     this.scrollTop = scrollTop
     this.ApplyLayoutOnResolveDone = true
@@ -119,7 +119,7 @@ export class TileTransitionController {
 
     const start = () => {
       if (this.cancelled) return
-      this.buildPage(targetContainer, { layoutName: targetData, layout })
+      this.buildPage(targetContainer, { layoutName, layout })
       this.RunNextTaskQueue()
       this.DecWaitFlag()
     }
@@ -317,9 +317,8 @@ export class TileTransitionController {
     const { controller } = app
     this.finished = true
     const pages = [...this.pages].filter(([tile]) => !tile.destroyed)
-    for (const [tile, { layout }] of pages) {
+    for (const [tile] of pages) {
       tile.container?.ClearLoadingLayout()
-      tile.ApplyLayout(layout)
       controller.DoRender(tile)
       if (tile.container) tile.container.alreadyRendered = true
     }
