@@ -6,7 +6,7 @@ export {
   DestroyControl,
   HideControlMask,
   InitControls,
-  placePanel,
+  largestPanel,
   SetIgnoreControlMaskTouch,
   ShowControl,
   ShowControlMask,

@@ -8,7 +8,7 @@ export interface BargraphData extends HatchedBarData {
   barHeightRatio?: number
 }
 
-/** A horizontal bar with a text and a percentage below it. The text's colour is "textColor"; see also `HatchedBar`. */
+/** A horizontal bar with a text and a percentage below it. */
 export class BargraphImageText extends HatchedBar<BargraphData, 'textColor'> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text'] }
 

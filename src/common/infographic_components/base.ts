@@ -25,7 +25,7 @@ export interface ComponentDescriptor {
 
 /**
  * One drawing on a rectangle of a composite. A type reads its data in `initialize`, draws in `update`, and is filed in
- * `infographic_components.ts` under its class name.
+ * `infographic_components.ts` under its class name. `Color` names the colours that a composite can give it.
  */
 export abstract class InfographicComponentBase<
   Data extends ComponentData = ComponentData,

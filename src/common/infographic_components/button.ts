@@ -39,10 +39,7 @@ export interface ButtonData extends ButtonBehavior {
   value?: unknown
 }
 
-/**
- * A picture with a label over it. With `enabled` true it shows its other look. Its colours are "textColor",
- * "enabledColor" and "shadowColor".
- */
+/** A picture with a label over it. With `enabled` true it shows its other look. */
 export class ButtonComponent extends InfographicComponentBase<
   ButtonData,
   'textColor' | 'enabledColor' | 'shadowColor'

@@ -24,7 +24,7 @@ export interface CheckboxData extends ComponentData {
   shadowWidth?: number
 }
 
-/** A box to tick. Its colours are "outerColor", "innerColor" and "shadowColor". */
+/** A box to tick. */
 export class CheckboxComponent extends InfographicComponentBase<
   CheckboxData,
   'outerColor' | 'innerColor' | 'shadowColor'

@@ -39,8 +39,8 @@ const VALUE_SIZE = 0.2
 const LABEL_SIZE = 0.125
 
 /**
- * A gauge: a ring of segments that light up one after the other, and the value in its middle. Its colours are
- * "emptyColor", "circleColor", "segmentColor" (sampled along the ring), "valueColor" and "labelColor".
+ * A gauge: a ring of segments that light up one after the other, and the value in its middle. "segmentColor" is sampled
+ * along the ring.
  */
 export class CircleValueComponent extends InfographicComponentBase<
   CircleValueData,

@@ -36,10 +36,7 @@ const fallbacks = {
 /** The number that a value begins with. */
 const numberOf = (value: unknown) => Number.parseFloat(String(value)) || 0
 
-/**
- * Compares two values by bars that grow from a ring to the left and to the right. Its colours are "circleColor",
- * "loserColor" and "loserTextColor", and for each side "leftWinnerColor", "leftWinnerTextColor" and "leftWinnerGlow".
- */
+/** Compares two values by bars that grow from a ring to the left and to the right. */
 export class ComparisonBarsComponent extends InfographicComponentBase<ComparisonBarsData, BarColor> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['units'] }
 

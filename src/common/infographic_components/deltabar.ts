@@ -16,10 +16,7 @@ export interface DeltaBarData extends ComponentData {
   deltaThickness?: number
 }
 
-/**
- * Shows a value and what it has gained or lost. Its colours are "backgroundColor", "barColor", "gainDeltaColor" and
- * "loseDeltaColor".
- */
+/** Shows a value and what it has gained or lost. */
 export class DeltaBarComponent extends InfographicComponentBase<
   DeltaBarData,
   'backgroundColor' | 'barColor' | 'gainDeltaColor' | 'loseDeltaColor'

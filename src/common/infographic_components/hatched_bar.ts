@@ -29,10 +29,7 @@ function getHatch(): DrawingStyle {
   return hatch ?? ''
 }
 
-/**
- * What the bars have in common that show a share as their filled part, over a hatch. Their colours are "barBackground",
- * "barColor", "barGlowColor", "borderStyle" and "valueColor".
- */
+/** What the bars have in common that show a share as their filled part, over a hatch. */
 export abstract class HatchedBar<
   Data extends HatchedBarData,
   Color extends string = never,

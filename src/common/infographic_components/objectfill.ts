@@ -14,10 +14,7 @@ export interface ObjectFillData extends ComponentData {
   shadowSize?: number
 }
 
-/**
- * Shows a number as silhouettes that are filled one after the other. Its colours are "backgroundColor", "fillColor" and
- * "shadowColor".
- */
+/** Shows a number as silhouettes that are filled one after the other. */
 export class ObjectFillComponent extends InfographicComponentBase<
   ObjectFillData,
   'backgroundColor' | 'fillColor' | 'shadowColor'

@@ -29,7 +29,7 @@ export interface ShapeData extends ComponentData {
   shadowOffsetY?: number
 }
 
-/** A box or a circle. Its colours are "fillStyle", "strokeStyle" and "shadowColor"; it has no fill without the first. */
+/** A box or a circle, empty without a "fillStyle". */
 export class ShapeComponent extends InfographicComponentBase<ShapeData, 'fillStyle' | 'strokeStyle' | 'shadowColor'> {
   private design: ShapeData = {}
 

@@ -61,7 +61,7 @@ const ENDING = '...'
 let fontsLoaded = 0
 document.fonts.addEventListener('loadingdone', () => fontsLoaded++)
 
-/** Shows a text or a formatted value. Its colours are "TextColor", "litTextColor" and "shadowColor". */
+/** Shows a text or a formatted value. */
 export class TextComponent extends InfographicComponentBase<TextData, 'TextColor' | 'litTextColor' | 'shadowColor'> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text', 'units'] }
 

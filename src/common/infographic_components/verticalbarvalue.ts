@@ -8,7 +8,7 @@ export interface VerticalBarData extends HatchedBarData {
   rotateValue?: boolean
 }
 
-/** An upright bar with its percentage. Its colours are those of `HatchedBar`. */
+/** An upright bar with its percentage. */
 export class VerticalBarValue extends HatchedBar<VerticalBarData> {
   update(pct: number): void {
     const { ctx, width, height, share, percentage } = this

@@ -24,10 +24,7 @@ const TEXT_RADIUS = 180
 const FONT_SIZE = 25
 const DASH = { width: 2, length: 5, gap: 3 }
 
-/**
- * A ring of one arc for each share. Its colours are "color0" to "color9" for the arcs, "text0" to "text9" for their
- * percentages, and "innerCircleColor".
- */
+/** A ring of one arc for each share. "color0" is the colour of the first arc, "text0" that of its percentage. */
 export class WeightedCircleComponent extends InfographicComponentBase<
   WeightedCircleData,
   `color${number}` | `text${number}` | 'innerCircleColor'

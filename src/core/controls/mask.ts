@@ -134,7 +134,7 @@ export function applyStyleToElement(element: HTMLElement, style?: ControlStyle |
  * The largest panel that the screen has room for: all of it but an edge, or on a screen wider than `wideFrom` one of
  * `wideWidth` and a fixed shape. All px.
  */
-export function placePanel(wideFrom: number, wideWidth: number): { width: number; height: number; top: number } {
+export function largestPanel(wideFrom: number, wideWidth: number): { width: number; height: number; top: number } {
   const { curWidth, curHeight } = app.controller
   const edge = Math.floor(curWidth / 8)
   if (curWidth <= wideFrom) return { width: curWidth - PANEL_MARGINS, height: curHeight - 2 * edge, top: edge }

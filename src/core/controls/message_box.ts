@@ -11,8 +11,8 @@ import {
   type ControlStyle,
   CreateControl,
   DestroyControl,
+  largestPanel,
   onTap,
-  placePanel,
   ShowControl,
   WIDE_SCREEN,
 } from './mask.ts'
@@ -34,7 +34,7 @@ export function ShowMessageBox(
     Object.assign(box.style, { background: '#161616', border: '1px solid #222222' })
   }
   box.style.paddingTop = '10px'
-  let { width, height, top } = placePanel(WIDE_SCREEN, Math.max(400, Math.floor(app.controller.curWidth / 1.6)))
+  let { width, height, top } = largestPanel(WIDE_SCREEN, Math.max(400, Math.floor(app.controller.curWidth / 1.6)))
 
   const iconSize = icon ? Math.min(66, Math.floor((width - 10) / 4)) : 0
   const titleWidth = icon ? width - iconSize - 30 : width

@@ -90,7 +90,7 @@ export function ShowPopup(
   const data = params.data ?? {}
   const fontEm = getRequestedFontEmSize(tile, 2)
   const buttonHeight = 2 * iconSizeFor(fontEm)
-  const { width, height, left, top } = panelPlace(data, buttonHeight)
+  const { width, height, left, top } = placePopup(data, buttonHeight)
   const control = CreateControl(controlStyle || data.styleClass)
   const container = createContainer(control, params.data, width, height)
   const answer: AnswerData = { ...params, tile }
@@ -178,8 +178,8 @@ function closeUnfinished(parentTouchController: TouchController | null): void {
 /** Of a panel, px. */
 const largestHeight = () => app.controller.curHeight - 2
 
-/** The panel's place, px: made for the screen, unless the data asks for another. Without `top` it is centred. */
-function panelPlace(data: PopupData, buttonHeight: number) {
+/** The pop-up's place, px: made for the screen, unless the data asks for another. Without `top` it is centred. */
+function placePopup(data: PopupData, buttonHeight: number) {
   const { curWidth, curHeight } = app.controller
   const { popupWidth, popupHeight, popupTopOffset, popupLeftOffset } = data
   const isWide = curWidth > WIDE_SCREEN

@@ -18,7 +18,7 @@ import {
   CreateControl,
   createIconButton,
   DestroyControl,
-  placePanel,
+  largestPanel,
   ShowControl,
 } from '../../core/controls.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
@@ -94,7 +94,7 @@ export class PlayerAchievement_Handler extends TouchHandler {
     cacheOf(tile).achievementDetail = popup
     const { curWidth } = app.controller
     const limit = isRibbon ? 400 : 600
-    let { width, height, top } = placePanel(limit, Math.max(limit, Math.floor(curWidth / 2)))
+    let { width, height, top } = largestPanel(limit, Math.max(limit, Math.floor(curWidth / 2)))
     Object.assign(popup.style, { width: `${width}px`, paddingTop: '10px' })
 
     let y = isRibbon ? this.RenderRibbon(tile, width, medal, numHave) : this.RenderMedal(tile, width, medal, numHave)

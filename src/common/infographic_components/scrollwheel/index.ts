@@ -37,10 +37,7 @@ const MARK_WIDTH = 4
 /** A wheel that needs to show its list more often has no sensible sizes. */
 const MAX_REPETITIONS = 100
 
-/**
- * A strip of entries, of which the one in the middle is selected. Its colours are "selectionColor" and "defaultColor".
- * The controller moves the strip.
- */
+/** A strip of entries, of which the one in the middle is selected. The controller moves the strip. */
 export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelData, 'selectionColor' | 'defaultColor'> {
   static override readonly descriptor: ComponentDescriptor = { controller: 'ScrollWheelController' }
 
