@@ -9,7 +9,7 @@ const rounded = { roundingMode: 'round', digits: 0 } as const
 const button = (label: string) =>
   ({
     type: 'ButtonComponent',
-    runtime: { font: 'fontbold', label, label_x: 0.08, label_y: 0.32, label_w: 0.84, label_h: 0.44 },
+    runtime: { font: 'fontbold', label, label_x: 0.03, label_y: 0.32, label_w: 0.94, label_h: 0.44 },
     styles: { textColor: style('FFFFFF'), enabledColor: style('FFFFFF') },
   }) as const
 
@@ -26,16 +26,16 @@ const record = {
     at: [0.16, 0.237, 0.32, 0.1],
     runtime: { ...rounded, digits: 1, multiplyBy100: true, units: '%' },
   },
-  victoryLabel: { ...leftCaption, at: [0.16, 0.356, 0.32, 0.061], runtime: { text: '::label_victories' } },
+  victoryLabel: { ...leftCaption, at: [0.16, 0.343, 0.32, 0.072], runtime: { text: '::label_victories' } },
   avgXpPicture: { ...picture('gen_icon_avgxp'), at: [0.53, 0.233, 0.09, 0.178] },
   avgXp: { ...leftFigure, at: [0.64, 0.237, 0.32, 0.1], runtime: rounded },
-  avgXpLabel: { ...leftCaption, at: [0.64, 0.356, 0.32, 0.061], runtime: { text: '::label_avg_xp' } },
+  avgXpLabel: { ...leftCaption, at: [0.64, 0.343, 0.32, 0.072], runtime: { text: '::label_avg_xp' } },
   ratingPicture: { ...picture('gen_icon_globalrating'), at: [0.04, 0.489, 0.09, 0.178] },
   rating: { ...leftFigure, at: [0.16, 0.492, 0.32, 0.1], runtime: rounded },
-  ratingLabel: { ...leftCaption, at: [0.16, 0.611, 0.32, 0.061], runtime: { text: '::label_global_rating' } },
+  ratingLabel: { ...leftCaption, at: [0.16, 0.598, 0.32, 0.072], runtime: { text: '::label_global_rating' } },
   battlesPicture: { ...picture('gen_icon_fight'), at: [0.53, 0.489, 0.09, 0.178] },
   battles: { ...leftFigure, at: [0.64, 0.492, 0.32, 0.1], runtime: rounded },
-  battlesLabel: { ...leftCaption, at: [0.64, 0.611, 0.32, 0.061], runtime: { text: '::label_battles' } },
+  battlesLabel: { ...leftCaption, at: [0.64, 0.598, 0.32, 0.072], runtime: { text: '::label_battles' } },
 } as const
 
 /** The two buttons to the right of the one that promotes or demotes. */

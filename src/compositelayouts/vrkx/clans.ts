@@ -57,14 +57,13 @@ export const clans = {
     },
   },
 
+  /** Stands below the whole name of the clan. */
   clanPageInfo2: {
     cols: 4,
-    rows: 0.7,
+    rows: 0.3,
     components: {
-      clanNameLabel: { ...leftCaption, at: [0.04, 0.19, 0.33, 0.22], runtime: { text: '::button_label_clan_name' } },
-      clanName: { ...rightTitle, at: [0.38, 0.18, 0.58, 0.25], styles: white },
-      clanTagLabel: { ...leftCaption, at: [0.04, 0.62, 0.33, 0.22], runtime: { text: '::label_tag' } },
-      clanTag: { ...rightTitle, at: [0.38, 0.61, 0.58, 0.25], runtime: { text: '??[${tag}??]' }, styles: amber },
+      clanName: { ...leftTitle, at: [0.04, 0.22, 0.72, 0.62], fitMode: 'truncate' },
+      clanTag: { ...rightTitle, at: [0.78, 0.22, 0.18, 0.62], runtime: { text: '??[${tag}??]' }, styles: amber },
     },
   },
 

@@ -10,7 +10,7 @@ const vehicleCard = {
   cols: 1,
   rows: 1,
   components: {
-    TankBG: { ...picture(''), at: [0, 0, 1, 0.86] },
+    TankBG: { ...picture('', { scaleMode: 'stretch' }), at: [0, 0, 1, 0.86] },
     Textbox: {
       type: 'ShapeComponent',
       at: [0, 0.805, 1, 0.19],

@@ -5,13 +5,14 @@ import { caption, dim, leftFigure, light, rightFigure } from './texts.ts'
 
 /** The lower rows of the comparison of two vehicles. */
 export const comparisonRows = {
+  /** The bars are drawn larger than the row, so that their figures can be read: the dashes above the ring fall away. */
   TankStatComparisonSmall: {
     cols: 4,
     rows: 0.75,
     components: {
       TankComparison: {
         type: 'ComparisonBarsComponent',
-        at: [0, 0, 1, 0.89],
+        at: [0, -0.205, 1, 1.19],
         font: 'fontbold',
         runtime: { biggerIsBetter: true },
         styles: {
@@ -26,8 +27,8 @@ export const comparisonRows = {
           circleColor: style('7F3300'),
         },
       },
-      Icon: { ...picture(), at: [0.46, 0.29, 0.08, 0.31] },
-      label: { ...caption, at: [0, 0.83, 1, 0.18], styles: dim },
+      Icon: { ...picture(), at: [0.46, 0.23, 0.08, 0.32] },
+      label: { ...caption, at: [0, 0.82, 1, 0.18], styles: dim },
     },
   },
 

@@ -51,8 +51,8 @@ export const encyclopedia = {
     cols: 4,
     rows: 0.5,
     components: {
-      graphLabel: { ...leftCaption, at: [0.04, 0.21, 0.62, 0.31] },
-      graphValue: { ...rightFigure, at: [0.67, 0.19, 0.29, 0.33], runtime: upToTwoDecimals },
+      graphLabel: { ...leftCaption, at: [0.04, 0.18, 0.62, 0.35] },
+      graphValue: { ...rightFigure, at: [0.67, 0.16, 0.29, 0.37], runtime: upToTwoDecimals },
       graph: {
         type: 'DeltaBarComponent',
         at: [0.04, 0.64, 0.92, 0.16],
@@ -72,8 +72,8 @@ export const encyclopedia = {
     rows: 0.5,
     components: {
       label: { ...picture(), at: [0.04, 0.18, 0.08, 0.62] },
-      valueTop: { ...leftCaption, at: [0.15, 0.21, 0.51, 0.31] },
-      graphValue: { ...rightFigure, at: [0.67, 0.19, 0.29, 0.33], runtime: upToTwoDecimals },
+      valueTop: { ...leftCaption, at: [0.15, 0.18, 0.51, 0.35] },
+      graphValue: { ...rightFigure, at: [0.67, 0.16, 0.29, 0.37], runtime: upToTwoDecimals },
       graph: {
         type: 'DeltaBarComponent',
         at: [0.15, 0.64, 0.81, 0.16],

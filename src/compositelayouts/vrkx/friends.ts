@@ -36,8 +36,8 @@ export const friends = {
     cols: 4,
     rows: 1,
     components: {
-      frame: { ...filled(style('222222')), at: [0.04, 0.14, 0.18, 0.71] },
-      friendPic: { ...picture(), at: [0.04, 0.14, 0.18, 0.71] },
+      frame: { ...filled(style('222222')), at: [0.04, 0.14, 0.17, 0.71] },
+      friendPic: { ...picture(), at: [0.04, 0.14, 0.17, 0.71] },
       friendName: { ...leftTitle, at: [0.27, 0.17, 0.69, 0.27], styles: white },
       clanRole: { ...leftCaption, at: [0.27, 0.49, 0.69, 0.16], styles: amber },
       lastPlayedLabel: {

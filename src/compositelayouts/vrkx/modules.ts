@@ -6,7 +6,7 @@ import { amber, caption, leftCaption, leftFigure, leftTitle, rightFigure, rightT
 const upToTwoDecimals = { roundingMode: 'round', digits: 2 } as const
 
 /** Says what the values on its two sides are. */
-const labelBetween = { ...caption, at: [0.31, 0.19, 0.38, 0.74] } as const
+const labelBetween = { ...caption, at: [0.24, 0.1, 0.52, 0.84] } as const
 
 /** What a vehicle is made of, with its figures. */
 export const modules = {
@@ -82,8 +82,8 @@ export const modules = {
     cols: 2,
     rows: 0.18,
     components: {
-      label: { ...leftCaption, at: [0.06, 0.24, 0.62, 0.62] },
-      value: { ...rightFigure, at: [0.69, 0.24, 0.26, 0.65], runtime: upToTwoDecimals },
+      label: { ...leftCaption, at: [0.02, 0.16, 0.8, 0.74] },
+      value: { ...rightFigure, at: [0.83, 0.14, 0.15, 0.78], runtime: upToTwoDecimals },
     },
   },
 
@@ -91,8 +91,8 @@ export const modules = {
     cols: 2,
     rows: 0.18,
     components: {
-      label: { ...leftCaption, at: [0.06, 0.24, 0.46, 0.62] },
-      value: { ...rightTitle, at: [0.52, 0.24, 0.42, 0.65], styles: white },
+      label: { ...leftCaption, at: [0.02, 0.16, 0.5, 0.74] },
+      value: { ...rightTitle, at: [0.55, 0.14, 0.43, 0.78], styles: white },
     },
   },
 
@@ -100,9 +100,9 @@ export const modules = {
     cols: 4,
     rows: 0.18,
     components: {
-      valueLeft: { ...rightFigure, at: [0.03, 0.19, 0.26, 0.74], runtime: upToTwoDecimals },
+      valueLeft: { ...rightFigure, at: [0.02, 0.1, 0.2, 0.84], runtime: upToTwoDecimals },
       label: labelBetween,
-      valueRight: { ...leftFigure, at: [0.71, 0.19, 0.26, 0.74], runtime: upToTwoDecimals },
+      valueRight: { ...leftFigure, at: [0.78, 0.1, 0.2, 0.84], runtime: upToTwoDecimals },
     },
   },
 
@@ -110,9 +110,9 @@ export const modules = {
     cols: 4,
     rows: 0.18,
     components: {
-      valueLeft: { ...rightTitle, at: [0.03, 0.19, 0.26, 0.74], styles: white },
+      valueLeft: { ...rightTitle, at: [0.02, 0.1, 0.2, 0.84], styles: white },
       label: labelBetween,
-      valueRight: { ...leftTitle, at: [0.71, 0.19, 0.26, 0.74], styles: white },
+      valueRight: { ...leftTitle, at: [0.78, 0.1, 0.2, 0.84], styles: white },
     },
   },
 } satisfies CompositeTable

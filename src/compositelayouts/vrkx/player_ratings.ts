@@ -148,7 +148,7 @@ export const playerRatings = {
         at: [0.36, 0.25, 0.6, 0.29],
         runtime: { roundingMode: 'round', digits: 0, pctScaleValue: true },
       },
-      label: { ...leftCaption, at: [0.36, 0.61, 0.6, 0.13], runtime: { text: '::label_avg_xp_per_battle' } },
+      label: { ...leftCaption, at: [0.36, 0.6, 0.6, 0.14], runtime: { text: '::label_avg_xp_per_battle' } },
     },
   },
 

@@ -78,35 +78,32 @@ export const home = {
     },
   },
 
+  /** The news screen has a row only a seventh as high as wide. */
   NewsComponentTextOnly: {
-    cols: 4,
-    rows: 1.2,
+    cols: 7,
+    rows: 1,
     components: {
-      NewsTitle: { ...leftTitle, at: [0.04, 0.24, 0.92, 0.16], valign: 'max', runtime: twoLines },
-      NewsStory: {
-        ...leftCaption,
-        at: [0.04, 0.45, 0.92, 0.12],
-        valign: 'min',
-        runtime: { multiline: true, fitMode: 'truncate', maxLines: 2 },
-      },
-      NewsType: { ...leftTitle, at: [0.04, 0.79, 0.5, 0.11], styles: brass },
-      NewsDate: { ...rightCaption, at: [0.56, 0.79, 0.4, 0.11], styles: dim },
+      NewsType: { ...leftTitle, at: [0.04, 0.07, 0.5, 0.24], styles: brass },
+      NewsDate: { ...rightCaption, at: [0.56, 0.07, 0.4, 0.24], styles: dim },
+      NewsTitle: { ...leftTitle, at: [0.04, 0.35, 0.92, 0.3], fitMode: 'truncate' },
+      NewsStory: { ...leftCaption, at: [0.04, 0.68, 0.92, 0.25], fitMode: 'truncate' },
     },
   },
 
   NewsComponentTextOnly_tablet: {
-    cols: 4,
-    rows: 0.7,
+    cols: 8,
+    rows: 1,
     components: {
-      NewsTitle: { ...leftTitle, at: [0.03, 0.13, 0.94, 0.16] },
+      NewsTitle: { ...leftTitle, at: [0.03, 0.09, 0.94, 0.23], fitMode: 'truncate' },
       NewsStory: {
         ...leftCaption,
-        at: [0.03, 0.37, 0.94, 0.12],
+        at: [0.03, 0.37, 0.94, 0.17],
         valign: 'min',
-        runtime: { multiline: true, fitMode: 'truncate', maxLines: 2 },
+        fitMode: 'truncate',
+        runtime: twoLines,
       },
-      NewsType: { ...leftTitle, at: [0.03, 0.77, 0.5, 0.11], styles: brass },
-      NewsDate: { ...rightCaption, at: [0.56, 0.77, 0.41, 0.11], styles: dim },
+      NewsType: { ...leftTitle, at: [0.03, 0.77, 0.5, 0.16], styles: brass },
+      NewsDate: { ...rightCaption, at: [0.56, 0.77, 0.41, 0.16], styles: dim },
     },
   },
 } satisfies CompositeTable

@@ -18,12 +18,15 @@ import { trials } from '../../../src/compositelayouts/vrkx/trials.ts'
 import { vehicleUsage } from '../../../src/compositelayouts/vrkx/vehicle_usage.ts'
 import { vehicles } from '../../../src/compositelayouts/vrkx/vehicles.ts'
 import { videos } from '../../../src/compositelayouts/vrkx/videos.ts'
-import { compositeFile } from '../../../src/compositelayouts/written_composite.ts'
+import { type CompositeTable, compositeFile } from '../../../src/compositelayouts/written_composite.ts'
 import { zeph } from '../../../src/compositelayouts/zeph/index.ts'
 import type { DataRecord } from '../../../src/core/data.ts'
-import type { LayoutTable } from '../../../src/core/tilex/layout_types.ts'
-import { note, page } from './page.ts'
+import type { ElementTable, LayoutDefinition, LayoutTable } from '../../../src/core/tilex/layout_types.ts'
+import { layoutdefs } from '../../../src/vrkx/layout_config.ts'
+import { elementdefs } from '../../../src/vrkx/vrkx_elementDefinitions.ts'
+import { note } from './page.ts'
 import { tankSamples } from './tank_samples.ts'
+import { findTileSizes } from './tile_sizes.ts'
 
 const card = (name: string, level: number, type: string, nation: string) => ({
   components: {
@@ -120,7 +123,7 @@ const samples: Record<string, DataRecord> = {
   },
   errorButton: { text: 'Reload' },
   MainPageStatsButton: { text: 'Stats' },
-  xpElement: { text: 'Average experience per battle', value: 1204, image: 'xp' },
+  xpElement: { text: '::label_avg_xp_per_battle', value: 1204, image: 'xp' },
   DebugMemoryDisplay: { components: { UsedMemory: { value: 120 }, FreeMemory: { value: 80 } } },
   appTopBar: { components: { header: { text: 'Home' } } },
   guest_appTopBar: { components: { header: { text: 'Home' } } },
@@ -152,25 +155,39 @@ const samples: Record<string, DataRecord> = {
   zeph_StatsIdent: { components: { label: { text: 'Hit points' }, value: { value: 28400 } } },
 }
 
-const catalogue = (composites: readonly CompositeDefinition[]) =>
-  page(
-    ...composites.flatMap(({ name, tileSettings }) => {
+/** Each composite in the sizes that the screens give it, or in its own while there is no such screen. */
+function catalogue(composites: readonly CompositeDefinition[], layouts: LayoutTable, elements: ElementTable) {
+  const show = (set: 'default' | 'tablet_noNav'): LayoutDefinition => {
+    const sizes = findTileSizes(layouts, elements, set)
+    const tiles = composites.flatMap(({ name, tileSettings: { cols, rows } }) => {
+      const width = Math.min(4, cols)
+      const ownSize = [width, (width * rows) / cols] as const
       const data = { ...samples[name], compositeId: name }
-      const width = Math.min(4, tileSettings.cols)
-      return [note(name), [[width, '#'], { renderer: 'SimpleComposite', data }]] as const
-    }),
-  )
+      return (sizes.get(name) ?? [ownSize]).flatMap((size) => [
+        note(`${name}  ${size.map((side) => Number(side.toFixed(2))).join(' × ')}`),
+        [size, { renderer: 'SimpleComposite', data }] as const,
+      ])
+    })
+    return {
+      layout: { numColumns: 4, layoutList: tiles.map(([size]) => size), sideGutters: true },
+      elements: tiles.map(([, element]) => element),
+    }
+  }
+  return { default: show('default'), tablet_noNav: show('tablet_noNav') }
+}
+
+const tank = (...tables: readonly CompositeTable[]) => catalogue(compositeFile(...tables), layoutdefs, elementdefs)
 
 /** All composites of both applets. */
 export const cataloguePages = {
-  'tank: home': catalogue(compositeFile(frame, buttons, home, lines)),
-  'tank: service record': catalogue(compositeFile(serviceRecord, vehicleUsage)),
-  'tank: friends and news': catalogue(compositeFile(friends, news, videos)),
-  'tank: ratings': catalogue(compositeFile(playerRatings, ratings)),
-  'tank: vehicles': catalogue(compositeFile(vehicles)),
-  'tank: encyclopedia': catalogue(compositeFile(encyclopedia, modules)),
-  'tank: comparison': catalogue(compositeFile(comparison, comparisonRows)),
-  'tank: clans': catalogue(compositeFile(clans, clanMembers)),
-  'tank: trials': catalogue(compositeFile(trials)),
-  'naval composites': catalogue(zeph.composites),
+  'tank: home': tank(frame, buttons, home, lines),
+  'tank: service record': tank(serviceRecord, vehicleUsage),
+  'tank: friends and news': tank(friends, news, videos),
+  'tank: ratings': tank(playerRatings, ratings),
+  'tank: vehicles': tank(vehicles),
+  'tank: encyclopedia': tank(encyclopedia, modules),
+  'tank: comparison': tank(comparison, comparisonRows),
+  'tank: clans': tank(clans, clanMembers),
+  'tank: trials': tank(trials),
+  'naval composites': catalogue(zeph.composites, {}, {}),
 } satisfies LayoutTable
