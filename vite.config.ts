@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite'
 import { compositeLayouts } from './tools/compositelayouts.ts'
+import { countryNames } from './tools/country_names.ts'
 import { localHost } from './tools/local_host.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 
@@ -7,7 +8,7 @@ export default defineConfig({
   base: './',
   // One page: what is missing is missing, not the start page again.
   appType: 'mpa',
-  plugins: [localHost(), compositeLayouts(), pictures()],
+  plugins: [localHost(), compositeLayouts(), countryNames(), pictures()],
   optimizeDeps: { entries: ['index.html'] },
   build: {
     target: 'es2022',
