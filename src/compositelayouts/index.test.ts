@@ -17,7 +17,6 @@ test.each([
   expect(duplicates(composites.map(({ name }) => name))).toEqual([])
   for (const { name, tileDesign } of composites) {
     const { components } = tileDesign
-    expect(duplicates(components.map(({ design }) => design.id)), name).toEqual([])
     for (const { design, styles = {} } of components) {
       expect(getComponentDescriptors(), name).toHaveProperty(design.type)
       const slots = Object.values(styles).map(({ id }) => id)

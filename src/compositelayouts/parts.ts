@@ -28,6 +28,6 @@ export const filled = (fillStyle: StyleSlotRef) =>
 export const framed = (fillStyle: StyleSlotRef, strokeStyle: StyleSlotRef) =>
   ({ type: 'ShapeComponent', runtime: box, styles: { fillStyle, strokeStyle } }) as const
 
-/** Across its place. @param radius half the line's thickness, as a share of the place's height */
+/** Across its place. The radius is half the line's thickness, as a share of the place's height. */
 export const solidLine = (style: StyleSlotRef, radius: number) =>
   ({ type: 'DotRowComponent', runtime: { rowType: 2, radius }, styles: { style } }) as const

@@ -6,7 +6,10 @@ import type {
 } from '../common/composite/definitions.ts'
 import type { ComponentColors, ComponentValues } from '../common/infographic_components.ts'
 
-/** A family of composites by the names that layouts use. */
+/**
+ * A family of composites by the names that layouts use. Written as `{ ... } satisfies CompositeTable`, a table keeps its
+ * own type: only then does `compositeFile` find a misspelt key that comes out of a shared part.
+ */
 export type CompositeTable = Readonly<Record<string, WrittenComposite>>
 
 interface WrittenComposite {
@@ -47,7 +50,7 @@ export type Values<Type extends keyof ComponentValues> = {
       : Key]: ComponentValues[Type][Key]
 }
 
-/** The compiler finds misspelt keys where they are written, but not those that come out of a shared part: this does. */
+/** The compiler itself finds misspelt keys only where they are written, not those that are spread into a component. */
 type NoStrayKeys<Table> = {
   [Name in keyof Table]: Table[Name] extends { components: infer Components }
     ? Only<keyof WrittenComposite, Table[Name]> & { components: { [Id in keyof Components]: Known<Components[Id]> } }

@@ -40,6 +40,12 @@ const vehicleCard = {
 
 /** The vehicle wheel follows the others by their ids. */
 const wheel = {
+  type: 'ScrollWheelComponent',
+  orientation: 'vertical',
+  styles: { selectionColor: style('FF6600'), defaultColor: style('666666') },
+} as const
+
+const turning = {
   drawSelectionBars: true,
   maxItemScroll: 0,
   minScrollTime: 600,
@@ -49,7 +55,9 @@ const wheel = {
   font: 'fontbold',
 } as const
 
-const wheelStyles = { selectionColor: style('FF6600'), defaultColor: style('666666') }
+const types = ['', 'lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
+const nations = ['', 'usa', 'uk', 'fr', 'ussr']
+const tiers = ['', 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
 
 /** The picture and the label of a button, side by side. */
 const buttonParts = {
@@ -65,6 +73,18 @@ const buttonParts = {
   enabled: true,
 } as const
 
+export const barColors = {
+  loserColor: style('TankCompareLoser'),
+  loserTextColor: style('666666'),
+  leftWinnerColor: style('FF6600'),
+  leftWinnerTextColor: style('FFFFFF'),
+  leftWinnerGlow: style('FF6600'),
+  rightWinnerColor: style('FF6600'),
+  rightWinnerTextColor: style('FFFFFF'),
+  rightWinnerGlow: style('FF6600'),
+  circleColor: style('7F3300'),
+} as const
+
 /** Two vehicles side by side, and the selector that chooses each. */
 export const comparison = {
   TankCompareLeft: { id: 'c24d58', ...vehicleCard },
@@ -77,50 +97,24 @@ export const comparison = {
     captureInputEvents: true,
     components: {
       TankType: {
-        type: 'ScrollWheelComponent',
+        ...wheel,
         at: [0.03, 0, 0.15, 0.8],
-        orientation: 'vertical',
-        runtime: {
-          ...wheel,
-          itemClass: 'type',
-          items: ['', 'lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG'],
-          itemSize: 0.5,
-          itemSeparation: 0.055,
-        },
-        styles: wheelStyles,
+        runtime: { ...turning, itemClass: 'type', items: types, itemSize: 0.5, itemSeparation: 0.055 },
       },
       TankNation: {
-        type: 'ScrollWheelComponent',
+        ...wheel,
         at: [0.22, 0, 0.15, 0.8],
-        orientation: 'vertical',
-        runtime: {
-          ...wheel,
-          itemClass: 'nation',
-          items: ['', 'usa', 'uk', 'fr', 'ussr'],
-          itemSize: 0.5,
-          itemSeparation: 0.055,
-        },
-        styles: wheelStyles,
+        runtime: { ...turning, itemClass: 'nation', items: nations, itemSize: 0.5, itemSeparation: 0.055 },
       },
       TankTier: {
-        type: 'ScrollWheelComponent',
+        ...wheel,
         at: [0.41, 0, 0.15, 0.8],
-        orientation: 'vertical',
-        runtime: {
-          ...wheel,
-          itemClass: 'tier',
-          items: ['', 1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
-          itemSize: 0.5,
-          itemSeparation: 0.055,
-        },
-        styles: wheelStyles,
+        runtime: { ...turning, itemClass: 'tier', items: tiers, itemSize: 0.5, itemSeparation: 0.055 },
       },
       Tank: {
-        type: 'ScrollWheelComponent',
+        ...wheel,
         at: [0.6, 0, 0.369, 0.8],
-        orientation: 'vertical',
-        runtime: { ...wheel, itemClass: 'tank', itemSize: 0.178, itemSeparation: 0.064 },
-        styles: wheelStyles,
+        runtime: { ...turning, itemClass: 'tank', itemSize: 0.178, itemSeparation: 0.064 },
       },
       OkayButton: {
         type: 'ButtonComponent',
@@ -163,18 +157,7 @@ export const comparison = {
         at: [0, 0, 1, 0.96],
         font: 'fontbold',
         runtime: { image: '', text: '', units: '', left: 0, right: 0, biggerIsBetter: true },
-        styles: {
-          loserColor: style('TankCompareLoser'),
-          loserTextColor: style('666666'),
-          leftWinnerColor: style('FF6600'),
-          leftWinnerTextColor: style('FFFFFF'),
-          leftWinnerGlow: style('FF6600'),
-          rightWinnerColor: style('FF6600'),
-          rightWinnerTextColor: style('FFFFFF'),
-          rightWinnerGlow: style('FF6600'),
-          circleColor: style('7F3300'),
-          textColor: style('666666'),
-        },
+        styles: { ...barColors, textColor: style('666666') },
       },
       Icon: { ...picture('top_modules_suspension'), at: [0.45, 0.336, 0.1, 0.3] },
       label: {

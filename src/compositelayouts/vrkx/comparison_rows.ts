@@ -1,5 +1,6 @@
 import { filled, picture } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
+import { barColors } from './comparison.ts'
 import { style } from './palette.ts'
 import { caption, dim, leftFigure, light, rightFigure } from './texts.ts'
 
@@ -15,17 +16,7 @@ export const comparisonRows = {
         at: [0, -0.205, 1, 1.19],
         font: 'fontbold',
         runtime: { biggerIsBetter: true },
-        styles: {
-          loserColor: style('TankCompareLoser'),
-          loserTextColor: style('666666'),
-          leftWinnerColor: style('FF6600'),
-          leftWinnerTextColor: style('FFFFFF'),
-          leftWinnerGlow: style('FF6600'),
-          rightWinnerColor: style('FF6600'),
-          rightWinnerTextColor: style('FFFFFF'),
-          rightWinnerGlow: style('FF6600'),
-          circleColor: style('7F3300'),
-        },
+        styles: barColors,
       },
       Icon: { ...picture(), at: [0.46, 0.23, 0.08, 0.32] },
       label: { ...caption, at: [0, 0.82, 1, 0.18], styles: dim },

@@ -2,7 +2,7 @@ import { type DataRecord, readRecord } from '../../../src/core/data.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../../../src/core/tilex/layout_types.ts'
 
 /** In a grid of four columns: how many columns wide, and how many of their widths high. */
-export type TileSize = readonly [span: number, height: number]
+type TileSize = readonly [span: number, height: number]
 
 /** The sizes in which screens show composites, by the names of those. A third of a screen counts as a fourth. */
 export function findTileSizes(
