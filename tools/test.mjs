@@ -11,12 +11,18 @@ const results = [
 ]
 
 const { startVitest } = await import('vitest/node')
-const { state } = await startVitest('test', [], { run: true })
-for (const file of state.getTestModules()) {
+const filters = process.argv.slice(2)
+const vitest = await startVitest('test', filters, { run: true })
+for (const file of vitest.state.getTestModules()) {
   const tests = [...file.children.allTests()].map((test) => test.result().state)
   results.push(...tests.filter((test) => test !== 'skipped').map((test) => test === 'passed'))
   // A file can fail outside of its tests.
   if (!file.ok() && !tests.includes('failed')) results.push(false)
+}
+for (const filter of filters) {
+  if ((await vitest.getRelevantTestSpecifications([filter])).length) continue
+  console.log(`No test file has "${filter}" in its path.`)
+  results.push(false)
 }
 // So can the whole run.
 if (process.exitCode && !results.includes(false)) results.push(false)
