@@ -19,3 +19,8 @@ test("unit tests run on a real page: sizes, canvas and touches are the browser's
   await tap(canvas)
   expect([...drawing.getImageData(width / 2, height / 2, 1, 1).data]).toEqual([255, 102, 0, 255])
 })
+
+test('a tap that something else would get says what lies in its way', async () => {
+  document.body.innerHTML = '<button>Under</button><div id="cover" style="position: fixed; inset: 0"></div>'
+  await expect(tap(document.querySelector('button')!)).rejects.toThrow('<div id="cover"></div>')
+})
