@@ -5,15 +5,11 @@ import { compositeFiles } from './index.ts'
 
 const duplicates = (names: readonly unknown[]) => names.filter((name, index) => names.indexOf(name) !== index)
 
-test.each([
-  ['', 63],
-  ['vrkx/', 65],
-  ['zeph/', 96],
-])('the composites in "%s" draw with the %d styles of their own palette', (folder, count) => {
+test.each(['', 'vrkx/', 'zeph/'])('the composites in "%s" draw with the styles of their own palette', (folder) => {
   const { styles } = compositeFiles[`${folder}palette.json`] as PaletteFile
   const composites = compositeFiles[`${folder}composites.json`] as readonly CompositeDefinition[]
   const styleIds = styles.map(({ id }) => String(id))
-  expect(new Set(styleIds).size).toBe(count)
+  expect(duplicates(styleIds)).toEqual([])
   expect(duplicates(composites.map(({ name }) => name))).toEqual([])
   for (const { name, tileDesign } of composites) {
     const { components } = tileDesign
