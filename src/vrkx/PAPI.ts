@@ -1,9 +1,9 @@
 import { PAPI as CommonPAPI } from '../common/PAPI.ts'
 import { createGroup } from '../common/PAPIBase.ts'
+import { authMethods } from '../common/papi/shared_groups.ts'
 import { app } from '../core/app.ts'
 import {
   accountMethods,
-  authMethods,
   clansMethods,
   encyclopediaMethods,
   languages,

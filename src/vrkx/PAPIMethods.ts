@@ -3,39 +3,16 @@
  * out: the client refuses every value for them.
  */
 
-import type { MethodDefinition, ParameterDescription } from '../common/papi/method_definition.ts'
+import { defineGroup, fields, optional, required } from '../common/papi/define_group.ts'
+import { defineRatings } from '../common/papi/shared_groups.ts'
 
 const nations = ['ussr', 'germany', 'usa', 'france', 'uk', 'china', 'japan']
 const recruitingPolicies = ['restricted', 'closed']
-/** Days of a rating, as texts. */
-const periods = ['1', 'all', '28', '7']
 
 /** What the tank game's web API answers in. */
 export const languages = ['en', 'ru', 'pl', 'de', 'fr', 'es', 'zh-cn', 'tr', 'cs', 'th', 'vi', 'ko']
 
-const optional = (type: string, values?: readonly string[]): ParameterDescription => ({ type, values })
-const required = (type: string, values?: readonly string[]): ParameterDescription => ({ type, values, required: true })
-
 const language = optional('string', languages)
-const fields = optional('string,list')
-
-/** Every request carries the application's id, and names its method after its group. */
-function defineGroup<const Table extends Record<string, Omit<MethodDefinition, 'name' | 'group' | 'method'>>>(
-  group: string,
-  table: Table,
-): { [Method in keyof Table]: MethodDefinition } {
-  const complete = ([method, definition]: [string, Table[string]]) => [
-    method,
-    {
-      ...definition,
-      name: `${group}/${method}`,
-      group,
-      method,
-      parameters: { application_id: required('string'), ...definition.parameters },
-    },
-  ]
-  return Object.fromEntries(Object.entries(table).map((entry) => complete(entry as [string, Table[string]])))
-}
 
 export const accountMethods = defineGroup('account', {
   list: {
@@ -67,14 +44,6 @@ export const accountMethods = defineGroup('account', {
     cache: 'always',
     parameters: { psnid: required('string,list') },
     keys: ['psnid'],
-  },
-})
-
-export const authMethods = defineGroup('auth', {
-  logout: {
-    methodtype: 'POST',
-    cache: 'nocache',
-    parameters: { account_id: required('numeric'), access_token: required('string') },
   },
 })
 
@@ -253,54 +222,7 @@ export const encyclopediaMethods = defineGroup('encyclopedia', {
   },
 })
 
-export const ratingsMethods = defineGroup('ratings', {
-  types: {
-    cache: 'always',
-    parameters: { language, fields },
-  },
-  accounts: {
-    cache: 'brief',
-    parameters: {
-      account_id: required('numeric,list'),
-      type: required('string', periods),
-      language,
-      fields,
-      date: optional('timestamp/date'),
-    },
-    keys: ['type', 'account_id'],
-    returnField: ['type'],
-  },
-  neighbors: {
-    cache: 'brief',
-    parameters: {
-      account_id: required('numeric'),
-      rank_field: required('string'),
-      type: required('string', periods),
-      language,
-      fields,
-      date: optional('timestamp/date'),
-      limit: optional('numeric'),
-    },
-    keys: ['type', 'rank_field', 'account_id'],
-  },
-  top: {
-    cache: 'brief',
-    parameters: {
-      rank_field: required('string'),
-      type: required('string', periods),
-      language,
-      fields,
-      date: optional('timestamp/date'),
-      limit: optional('numeric'),
-    },
-    keys: ['type', 'rank_field'],
-  },
-  dates: {
-    cache: 'brief',
-    parameters: { language, fields, type: required('string', periods), account_id: optional('numeric,list') },
-    keys: ['type', 'account_id'],
-  },
-})
+export const ratingsMethods = defineRatings(language)
 
 export const tanksMethods = defineGroup('tanks', {
   stats: {

@@ -1,0 +1,31 @@
+import type { MethodDefinition, ParameterDescription } from './method_definition.ts'
+
+// The words of the applets' method tables.
+
+export const optional = (type: string, values?: readonly string[]): ParameterDescription => ({ type, values })
+export const required = (type: string, values?: readonly string[]): ParameterDescription => ({
+  type,
+  values,
+  required: true,
+})
+
+/** The fields wanted of each record, nested ones written with dots. */
+export const fields = optional('string,list')
+
+/** Every request carries the application's id, and names its method after its group. */
+export function defineGroup<const Table extends Record<string, Omit<MethodDefinition, 'name' | 'group' | 'method'>>>(
+  group: string,
+  table: Table,
+): { [Method in keyof Table]: MethodDefinition } {
+  const complete = ([method, definition]: [string, Table[string]]) => [
+    method,
+    {
+      ...definition,
+      name: `${group}/${method}`,
+      group,
+      method,
+      parameters: { application_id: required('string'), ...definition.parameters },
+    },
+  ]
+  return Object.fromEntries(Object.entries(table).map((entry) => complete(entry as [string, Table[string]])))
+}
