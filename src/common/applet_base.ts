@@ -3,7 +3,7 @@ import { AppConfig } from '../config.ts'
 import type { Applet, ReferenceEntry } from '../controller/applet.ts'
 import type { PluginModule } from '../controller/plugin_registry.ts'
 import { copyObject, getMessageAndStack } from '../core/apptools.ts'
-import type { DataRecord } from '../core/data.ts'
+import { type DataRecord, readRecord } from '../core/data.ts'
 import type { AppEvent, EventHandle } from '../core/events.ts'
 import * as groups from '../core/groups.ts'
 import { type LanguageFiles, locstrings, type StringTable } from '../core/locstr.ts'
@@ -48,6 +48,21 @@ export abstract class AppletBase implements Applet {
   protected useStrings(strings: StringTable, files?: LanguageFiles): void {
     locstrings.locstr = strings
     locstrings.files = files
+  }
+
+  /** A reference table from names by id, as the web API gives them. */
+  protected createTable(names: unknown, describe: (id: string) => DataRecord): Record<string, ReferenceEntry> {
+    const entries = Object.entries(readRecord(names) as Record<string, string>)
+    return Object.fromEntries(entries.map(([id, name_i18n]) => [id, { id, name_i18n, ...describe(id) }]))
+  }
+
+  protected createNations(names: unknown): Record<string, ReferenceEntry> {
+    const { imageResolver } = this.appController
+    return this.createTable(names, (id) => ({
+      sizeOnLit: true,
+      img: imageResolver.getIconKey(id),
+      flag: imageResolver.getBackgroundNationFlag(id),
+    }))
   }
 
   getRealmConfig(): RealmRecord | undefined {

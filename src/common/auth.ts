@@ -46,6 +46,9 @@ export abstract class AuthBase {
   /** The user enters the credentials anew at every login. */
   readonly loginWindowOptions: string = 'location=yes,clearsessioncache=yes,clearcache=yes'
 
+  /** Whether a login counts only when the web API also has a record of the account. */
+  readonly needsAccountRecord: boolean = true
+
   /** The stored items that go with the login. */
   protected readonly loginItems: readonly string[] = [access_token_name, account_id_name, nickname_name]
 
@@ -188,11 +191,13 @@ export abstract class AuthBase {
   /** Opens the login page. The outcome shows as a transition. */
   DoLogin(_providerId?: string): void {
     getRealmConfigAsync((_error, realm) => {
-      this.allowHost(realm.login, () => {
-        this.closeLogonWindow()
-        this.attempt = new LoginAttempt(this, realm)
-      })
+      this.allowHost(realm.login, () => this.openLoginPage(realm))
     })
+  }
+
+  protected openLoginPage(realm: RealmRecord): void {
+    this.closeLogonWindow()
+    this.attempt = new LoginAttempt(this, realm)
   }
 
   /** True when a window was open. */

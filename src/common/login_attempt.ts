@@ -88,7 +88,8 @@ export class LoginAttempt {
     }
     const judge = (answer: unknown) => {
       if (!isRecord(answer)) refuse('DoLogin call to account/info returns empty result')
-      else if (!answer[controller.account_id ?? '']) refuse('DoLogin call to account/info returns null data')
+      else if (auth.needsAccountRecord && !answer[controller.account_id ?? ''])
+        refuse('DoLogin call to account/info returns null data')
       else if (isCurrent()) this.accept()
     }
     auth.setPlayerContextFromUrl(controller, address, (problem) => {

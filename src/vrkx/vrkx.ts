@@ -143,16 +143,8 @@ export class Applet extends AppletBase {
 
   private keepEncyclopedia({ vehicle_nations, vehicle_types, achievement_sections }: DataRecord): void {
     const { imageResolver } = this.appController
-    const entries = (names: unknown, describe: (id: string) => DataRecord) =>
-      Object.fromEntries(
-        Object.entries((names ?? {}) as Table).map(([id, name_i18n]) => [id, { id, name_i18n, ...describe(id) }]),
-      )
-    this.nations = entries(vehicle_nations, (id) => ({
-      sizeOnLit: true,
-      img: imageResolver.getIconKey(id),
-      flag: imageResolver.getBackgroundNationFlag(id),
-    }))
-    this.vehicle_types = entries(vehicle_types, (id) => ({ img: imageResolver.getIconKey(id) }))
+    this.nations = this.createNations(vehicle_nations)
+    this.vehicle_types = this.createTable(vehicle_types, (id) => ({ img: imageResolver.getIconKey(id) }))
     this.appController.achievement_sections = (achievement_sections ?? {}) as DataRecord
   }
 

@@ -1,0 +1,87 @@
+import type { ElementTable } from '../../core/tilex/layout_types.ts'
+
+/** What the tile's height doesn't need stands right above the next one. */
+const closed = { marginBottom: 0 }
+
+/** Its tile listens to the context: screens change the title and the first button by writing there. */
+const topbar = {
+  renderer: 'SimpleComposite',
+  touchHandler: 'TopBar',
+  dataResolver: { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: '::label_home', always: true },
+} as const
+
+const topbarData = {
+  buttonGroup: 'pageTopbar',
+  controlStyle: { border: 'none' },
+  sourceDataRef: 'context',
+  transforms: {
+    transform: {
+      'components.backButton.enabledImage': {
+        expression: "(backButton && 'icon_arrow_left_02') || 'icon_hamburger'",
+      },
+    },
+  },
+}
+
+const menuButton = { controller: 'ButtonController', eventData: 'topbarDefault' }
+const drawer = { popupWidth: 0.9, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0 }
+
+const topbarButtons = {
+  refreshButton: {
+    controller: 'ButtonController',
+    eventData: 'papiClear',
+    papiClearData: {
+      methods: { 'account/info': '', 'ships/stats': '' },
+      target: '@curr',
+      targetLayout: '@curr',
+      sourceDataRef: 'context',
+    },
+  },
+  notification: { controller: 'ButtonController', eventData: 'notifications', popUpLayout: 'notification_Stub' },
+}
+
+/** The frame's bar, and what stands between the parts of most screens. */
+export const pageElements = {
+  pageTopbar: {
+    ...topbar,
+    data: {
+      ...topbarData,
+      compositeId: 'appTopBar',
+      components: {
+        backButton: { ...menuButton, popUpLayout: 'drawerMenu', popupData: { ...drawer, allowscroll: true } },
+        ...topbarButtons,
+      },
+    },
+  },
+  guestPageTopbar: {
+    ...topbar,
+    data: {
+      ...topbarData,
+      compositeId: 'guest_appTopBar',
+      components: {
+        backButton: { ...menuButton, popUpLayout: 'guestDrawerMenu', popupData: drawer },
+        ...topbarButtons,
+      },
+    },
+  },
+
+  pageSpacer: { renderer: 'Text' },
+  pageSBlueline: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlue' } },
+  pageSBlueline_Bottom: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlue_bottom' } },
+  pageSBluelineLong: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlueLong' } },
+  pageSBlue_long_centered: {
+    renderer: 'SimpleComposite',
+    layout: closed,
+    data: { compositeId: 'line_SolidBlueLong_centered' },
+  },
+  pageGGreyLine: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_GradlightGrey' } },
+  pageDottedGreyLine: { renderer: 'SimpleComposite', data: { compositeId: 'greyDashLine' } },
+
+  /** Drops the account's cached figures and shows the screen again. */
+  statsRefreshButton: {
+    renderer: 'Button',
+    touchHandler: 'ClearPAPICache',
+    data: { img: 'icon_refresh', ...topbarButtons.refreshButton.papiClearData },
+  },
+  TestZeph: { renderer: 'Text', data: { text: 'Deepline', fontEm: 3 } },
+} satisfies ElementTable

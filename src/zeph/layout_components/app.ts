@@ -1,0 +1,305 @@
+import type { LayoutBackground, LayoutConfig, LayoutTable } from '../../core/tilex/layout_types.ts'
+
+/** Behind most screens: the sky above, and the sea at the foot of the page. */
+export const seaBackground = {
+  color: '#0D3F51',
+  top: { image: 'downloaded/assets/zeph/bg/phone_bg_top.png', width: 640, height: 1136 },
+  bottom: { image: 'downloaded/assets/zeph/bg/phone_bg_bot.png', width: 640, height: 825 },
+} satisfies LayoutBackground
+
+const frame = {
+  layout: {
+    numColumns: 1,
+    tileAspectRatio: 4,
+    layoutList: [
+      [1, '#'],
+      [1, '*'],
+    ],
+  },
+  childStyleClass: 'appcontainer',
+  loadingLayout: 'genericLoadingScreen',
+} as const
+
+/** A space, the message, and the button where there is one. */
+const messageGrid = {
+  numColumns: 1,
+  tileAspectRatio: 4,
+  layoutList: [
+    [1, 1],
+    [1, '#'],
+    [1, 0.35],
+  ],
+} satisfies LayoutConfig
+
+const message = { background: seaBackground, loadingLayout: 'genericLoadingScreen' }
+
+/** The app's frame, its first screens, and what it shows when something is wrong. */
+export const layoutdefs = {
+  app: {
+    default: {
+      ...frame,
+      elements: [
+        {
+          elementDef: 'pageTopbar',
+          data: { listenForContextChange: true, components: { header: { text: '${context.TopTitle}' } } },
+        },
+        { id: 'maincontent', content: 'homeScreen', touchHandler: 'Scroll', allowscroll: true },
+      ],
+    },
+    tablet_noNav: {
+      ...frame,
+      elements: [
+        {
+          elementDef: 'pageTopbar',
+          data: {
+            compositeId: 'appTopBar_Tablet',
+            listenForContextChange: true,
+            components: {
+              header: { text: '${context.TopTitle}' },
+              backButton: { popupData: { popupWidth: 0.6, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0 } },
+            },
+          },
+        },
+        { id: 'maincontent', content: 'homeScreen', allowscroll: true },
+      ],
+    },
+  },
+
+  splashScreen: {
+    default: {
+      layout: {
+        numColumns: 3,
+        pinBottom: true,
+        layoutList: [
+          [3, 0],
+          [3, '*'],
+        ],
+      },
+      childStyleClass: 'tilex2',
+      elements: [
+        { renderer: 'FontPreloader', data: { preloadFonts: ['fontbold', 'fontnormal'] } },
+        {
+          renderer: 'LoadingAnim',
+          data: { imgsrc: 'downloaded/assets/zeph/bg/phone_bg_bot.png', styleClass: 'loading' },
+        },
+      ],
+    },
+  },
+
+  genericLoadingScreen: {
+    default: {
+      layout: { numColumns: 3, pinBottom: true, layoutList: [[3, '*']] },
+      background: seaBackground,
+      elements: [
+        { renderer: 'LoadingAnim', data: { text: '', styleClass: 'loading', imageHeight: 128, imageWidth: 128 } },
+      ],
+    },
+  },
+
+  mustUpgradeErrorScreen: {
+    default: {
+      ...message,
+      layout: messageGrid,
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::header_new_version_available' },
+              description: { text: '::button_label_you_must_upgrade_the_app' },
+            },
+          },
+        },
+      ],
+    },
+  },
+
+  networkInitFailureErrorScreen: {
+    default: {
+      ...message,
+      layout: { ...messageGrid, sideGutters: true },
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::header_error' },
+              description: { text: '::networkInitFailureErrorScreen' },
+            },
+          },
+        },
+      ],
+    },
+  },
+
+  genErrorScreen: {
+    default: {
+      ...message,
+      layout: messageGrid,
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::header_error' },
+              description: {
+                text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
+              },
+            },
+          },
+        },
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'BackButton',
+          data: { compositeId: 'genericButton', text: '::button_label_back' },
+        },
+      ],
+    },
+  },
+
+  loginErrorScreen: {
+    default: {
+      ...message,
+      layout: messageGrid,
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: { error: { text: '::label_login_error' } },
+            sourceDataRef: 'context',
+            transforms: {
+              transform: {
+                'components.description.text': {
+                  expression:
+                    "loginerrormessage || '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest'",
+                },
+              },
+            },
+          },
+        },
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'Button',
+          data: {
+            compositeId: 'genericButton',
+            text: '::text_return_to_login_page',
+            target: 'content',
+            targetLayout: 'loginScreen',
+          },
+        },
+      ],
+    },
+  },
+
+  playStoreErrorScreen: {
+    default: {
+      ...message,
+      layout: { ...messageGrid, sideGutters: true },
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          data: {
+            compositeId: 'errorMessage',
+            components: {
+              error: { text: '::label_warning' },
+              description: { text: '::googleplaystoreneeded' },
+            },
+          },
+        },
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'Button',
+          data: {
+            compositeId: 'genericButton',
+            text: '::button_label_ok',
+            components: { button: { label: '::button_label_ok' } },
+            target: '@curr',
+            targetLayout: '@curr',
+            addPageToNavHistory: false,
+          },
+        },
+      ],
+    },
+  },
+
+  notification_Stub: {
+    default: {
+      layout: { numColumns: 4, layoutList: [[4, 1]] },
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          styleClass: 'tilex10',
+          layout: { marginBottom: 1 },
+          data: { html: '<div style="text-align: center">Notification Stub</div>' },
+        },
+      ],
+    },
+  },
+
+  /** Says that wheels of modules have turned by themselves, and can be switched off. */
+  module_Stub: {
+    default: {
+      layout: {
+        numColumns: 8,
+        tileAspectRatio: 0.5,
+        layoutList: [
+          [8, 0.1],
+          [8, 2],
+          [8, 0.5],
+          [8, 0.3],
+          [1, 0.4],
+          [7, 0.4],
+          [8, 0.05],
+          [8, 0.15],
+        ],
+      },
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'HtmlTemplate',
+          styleClass: 'modulePopUp',
+          layout: { marginBottom: 1 },
+          data: {
+            html: '<img src="{{img.alert}}" style="display: block; width: 35%; margin: 0 auto; padding-top: 20px">',
+          },
+        },
+        {
+          renderer: 'HtmlTemplate',
+          styleClass: 'modulePopUp',
+          layout: { marginBottom: 1 },
+          data: { html: '<div style="margin: 0 10px; text-align: center">{{locstr.::text_modules_moved}}</div>' },
+        },
+        'pageSpacer',
+        {
+          renderer: 'Button',
+          touchHandler: 'Button',
+          styleClass: 'font3',
+          data: {
+            img: 'icon_button1',
+            imgPct: 1,
+            haslit: true,
+            litState: 0,
+            contextToggle: { on: { disableModulePopUp: true }, off: { disableModulePopUp: false } },
+          },
+        },
+        {
+          renderer: 'HtmlTemplate',
+          data: {
+            html: '<div style="font-size: 12px; line-height: 22px">{{locstr.::text_dont_show_me_this_again}}</div>',
+          },
+        },
+        'pageSpacer',
+        'pageSBlueline',
+      ],
+    },
+  },
+} satisfies LayoutTable

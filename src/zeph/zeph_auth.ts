@@ -1,0 +1,114 @@
+import {
+  AuthBase,
+  access_token_name,
+  account_id_name,
+  decodeParameter,
+  live_access_token_name,
+  nickname_name,
+} from '../common/auth.ts'
+import { initNotifications } from '../common/notifications.ts'
+import { AppConfig } from '../config.ts'
+import { app, type Controller } from '../core/app.ts'
+import { safeParse } from '../core/apptools.ts'
+import { isRecord, readRecord, readText } from '../core/data.ts'
+import { forgetPurchases } from '../core/purchase_state.ts'
+import { getRealmConfig, getRealmName, type RealmRecord } from '../core/realms.ts'
+import { request } from '../platform/http.ts'
+
+declare module '../core/app.ts' {
+  interface Controller {
+    live_access_token?: string
+  }
+}
+
+/** Signs players in with their account of the publisher. */
+export class ZephAuth extends AuthBase {
+  protected override readonly loginItems = [access_token_name, account_id_name, nickname_name, live_access_token_name]
+
+  /** On for test servers whose certificate the phone has to accept first. */
+  private readonly isSeeded = !!AppConfig['seed_https_cert']
+  override readonly needsAccountRecord = !this.isSeeded
+  override readonly loginWindowOptions = [
+    'location=yes',
+    // The session holds what the phone has just accepted.
+    ...(this.isSeeded ? [] : ['clearsessioncache=yes,clearcache=yes']),
+    'closebuttoncaption=X,toolbarposition=top',
+  ].join()
+
+  override StoragePrefix(): string {
+    return 'ZEPH_auth_'
+  }
+
+  override getProvider(): string {
+    return readText(AppConfig['defaultProviderId'])
+  }
+
+  override GetLoginUrl({ login, appId }: RealmRecord): string {
+    return `${login}/vrk/auth/login/?application_id=${appId}&display=popup`
+  }
+
+  // The player on the controller
+
+  override setPlayerContextFromStorage(controller: Controller): void {
+    super.setPlayerContextFromStorage(controller)
+    controller.live_access_token = decodeParameter(this.GetAuthItem(live_access_token_name) ?? '')
+  }
+
+  override setPlayerContextFromUrl(controller: Controller, address: string, callback: () => void): void {
+    controller.live_access_token = decodeParameter(this.ReadAndSaveAuthItem(address, live_access_token_name))
+    super.setPlayerContextFromUrl(controller, address, callback)
+  }
+
+  protected override emptyPlayerContext(controller: Controller): void {
+    super.emptyPlayerContext(controller)
+    controller.live_access_token = ''
+    forgetPurchases(controller)
+  }
+
+  override onVerified(controller: Controller): void {
+    super.onVerified(controller)
+    this.GetPaymentToken(getRealmConfig(getRealmName()), controller.access_token ?? '')
+    initNotifications()
+  }
+
+  /** A second tap closes the login page that the first one has opened. */
+  override DoLogin(): void {
+    if (!this.closeLogonWindow()) super.DoLogin()
+  }
+
+  protected override openLoginPage(realm: RealmRecord): void {
+    if (this.isSeeded) this.seedHttpsCertAndDoLogin(realm)
+    else super.openLoginPage(realm)
+  }
+
+  /** Whatever comes of the first request, the phone knows the certificate then. */
+  seedHttpsCertAndDoLogin(realm: RealmRecord): void {
+    request({ url: this.GetLoginUrl(realm) }, () => super.openLoginPage(realm))
+  }
+
+  /** Fetches what opens the purchase host to the player. Nobody waits for it. */
+  GetPaymentToken({ api, appId }: RealmRecord, access_token: string): void {
+    const { controller } = app
+    const url = `${api}/psszeph/auth/paymenttoken/`
+    // An answer that comes when the player has signed out would belong to the next one.
+    const ifSignedIn =
+      (use: (answer: unknown) => void) =>
+      (failure: unknown, answer?: unknown): void => {
+        if (controller.access_token === access_token) use(failure ? null : safeParse(answer))
+      }
+    const keepToken = ifSignedIn((answer) => {
+      if (!isRecord(answer)) controller.jvniToken = null
+      else if (answer['access_token']) controller.jvniToken = readText(answer['access_token'])
+    })
+    const keepAccount = ifSignedIn((answer) => {
+      const { jvni_access_token_location, country } = readRecord(readRecord(answer)['data'])
+      controller.paymentTokenLocation = readText(jvni_access_token_location)
+      controller.userStatedCountry = readText(country)
+      if (controller.paymentTokenLocation) request({ url: controller.paymentTokenLocation }, keepToken)
+      else controller.jvniToken = null
+    })
+    request({ method: 'POST', url, fields: { application_id: appId, access_token } }, keepAccount)
+  }
+}
+
+export const InitAuth = (): ZephAuth => new ZephAuth()
