@@ -79,7 +79,7 @@ export class Applet extends AppletBase {
     return usingAsGuest ? 'guestApp' : 'loginScreen'
   }
 
-  protected override onVersionFileFailed(failure: Pick<HttpFailure, 'statusText' | 'error'> | null): void {
+  protected override onVersionFileFailed(failure: HttpFailure | null): void {
     super.onVersionFileFailed(failure)
     this.appController.NetworkInitFailed()
   }
