@@ -108,15 +108,16 @@ test('each tab of a page comes back as it was left, with the page around it', ()
   contentElement().scrollTop = 0
   choose('c')
   contentElement().scrollTop = 500
+  controller.UpdateNavContext({ expandedTileId: 2 })
   open('detail')
   const steps = [1, 2, 3].map(() => {
     back()
-    return state()
+    return [...state(), controller.GetNavContext()['expandedTileId']]
   })
   expect(steps).toEqual([
-    ['record c', 'c', 500],
-    ['record b', 'b', 0],
-    ['record a', 'a', 300],
+    ['record c', 'c', 500, 2],
+    ['record b', 'b', 0, undefined],
+    ['record a', 'a', 300, undefined],
   ])
   back()
   expect(shown()).toBe('home')

@@ -21,12 +21,14 @@ export class LoadingAnim_Renderer extends TileRenderer {
     const spinner = keptElement(tile, 'loadingDiv', 'div')
     // The content area is lower than the layout was made for.
     const excess = parentTile?.elementId === 'maincontent' ? (tile.height ?? 0) - (parentTile.height ?? 0) : 0
-    const room = tile.ContentHeight() ?? imageHeight
+    // A tile as high as its content is a little higher than the spinner.
+    const room = tile.ContentHeight() ?? 1.5 * imageHeight
+    const marginBlock = `${(room - imageHeight - excess) / 2}px`
     spinner.className = styleClass
     Object.assign(spinner.style, {
       width: `${imageWidth}px`,
       height: `${imageHeight}px`,
-      marginTop: `${(room - imageHeight - excess) / 2}px`,
+      marginBlock,
       marginLeft: `${((tile.width ?? 0) - imageWidth) / 2}px`,
     })
   }

@@ -2,8 +2,13 @@ import { expect, test } from 'vitest'
 import { createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { DataRecord } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
 import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
 import { CheckTabStatus } from './tab_state.ts'
+
+class Silent_Resolver extends DataResolver {
+  override Resolve(): void {}
+}
 
 const layoutOf = (...elements: LayoutElement[]): LayoutDefinition => ({
   layout: { numColumns: 1, layoutList: [[1, 0.1]], noBottomMargin: true },
@@ -28,7 +33,9 @@ function openTabs(data: DataRecord = {}, context: DataRecord = { page: 'a' }) {
       app: { default: layoutOf(tabs(data), { content: 'pageA', id: 'details' }) },
       pageA: { default: layoutOf({ renderer: 'Text', data: { text: 'A' } }) },
       pageB: { default: layoutOf({ renderer: 'Text', data: { text: 'B' } }) },
+      slow: { default: layoutOf({ renderer: 'Text', dataResolver: 'Silent' }) },
     },
+    resolvers: { Silent_Resolver },
   })
   controller.UpdateContext(context, true)
   return controller
@@ -64,6 +71,12 @@ test('a tap chooses the value and its page, and remembers both', async () => {
   expect(controller.elementMap['details']?.element?.textContent).toBe('B')
   expect(controller.curNavEntry).not.toBe(before)
   expect(controller.curNavEntry?.context['page']).toBe('b')
+})
+
+test('a tapped tab is lit while its page is still on the way', async () => {
+  openTabs({ target: 'details', targetLayout: ['pageA', 'slow', 'pageA'], selectedColor: 'rgb(255, 51, 0)' })
+  await tap(tabAt(1))
+  expect(tabAt(1).querySelector('p')!.style.color).toBe('rgb(255, 51, 0)')
 })
 
 test('without a page a tap changes the context alone; the row stays in its place', async () => {

@@ -205,6 +205,8 @@ export class TabDataSelector_Handler extends TouchHandler {
       } else {
         app.controller.UpdateContext(update, true, null, tile.parentTile)
       }
+      // The tab is lit at once, however long its page takes.
+      if (!tile.destroyed) tile.Rerender()
     })
   }
 }
