@@ -1,6 +1,6 @@
 import type { GarageEntry } from './battles.ts'
 import type { awardSections } from './glossary.ts'
-import { fillText, mapText, type Text } from './languages.ts'
+import type { Text } from './languages.ts'
 import type { Player } from './players.ts'
 import { Random } from './random.ts'
 import { words } from './words.ts'
@@ -67,14 +67,15 @@ const conditions: readonly Text[] = [
   ],
 ]
 
-const stageNames = (name: Text) =>
-  ['I', 'II', 'III', 'IV'].map((number) => mapText(name, (line) => `${line} ${number}`))
+const map = (text: Text, change: (line: string, column: number) => string) => text.map(change) as unknown as Text
+
+const stageNames = (name: Text) => ['I', 'II', 'III', 'IV'].map((number) => map(name, (line) => `${line} ${number}`))
 
 const medals = (Object.keys(kinds) as Section[])
   .flatMap((section) => Array.from({ length: kinds[section][0] }, (_, index) => ({ section, index })))
   .map(({ section, index }, place): Award => {
     const word = words[(place * 13 + 4) % words.length]!
-    const name = fillText(kinds[section][1], word)
+    const name = map(kinds[section][1], (pattern, column) => pattern.replace('%', word[column]!))
     return {
       id: `${section}${word[0].replace(/\W/g, '')}`,
       category: 'achievements',

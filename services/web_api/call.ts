@@ -1,5 +1,5 @@
+import type { Player } from '../data/players.ts'
 import { Refusal } from '../refusal.ts'
-import type { Account } from '../sessions.ts'
 import type { State } from '../state.ts'
 
 export interface Method {
@@ -15,7 +15,7 @@ export type MethodTable = Record<string, Method>
 /** One request to the web API, as its method sees it. */
 export class Call {
   /** Whose access token came along. Every method refuses one that has expired, also where it needs none. */
-  readonly owner: Account | undefined
+  readonly player: Player | undefined
 
   constructor(
     private readonly parameters: Record<string, string>,
@@ -24,8 +24,8 @@ export class Call {
     readonly root: string,
   ) {
     const token = this.text('access_token')
-    this.owner = state.sessions.accountOf(token)
-    if (token && !this.owner) throw new Refusal('INVALID_ACCESS_TOKEN')
+    this.player = state.sessions.playerOf(token)
+    if (token && !this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
   }
 
   has(name: string): boolean {
@@ -51,9 +51,9 @@ export class Call {
   }
 
   /** The token's player, for methods that need one. */
-  get signedIn(): Account {
-    if (!this.owner) throw new Refusal('INVALID_ACCESS_TOKEN')
-    return this.owner
+  get signedIn(): Player {
+    if (!this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
+    return this.player
   }
 
   /** An entry for every key, null where there is no record. */

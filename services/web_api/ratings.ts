@@ -1,8 +1,7 @@
-import { periods, type RatingRecord, type RatingTable } from '../data/rating_table.ts'
+import { playerById } from '../data/players.ts'
+import { periods, type RatingRecord, rankFields, ratingsOf } from '../data/ratings.ts'
 import { Refusal } from '../refusal.ts'
 import type { Call, MethodTable } from './call.ts'
-
-type Ratings = Pick<RatingTable<never, never>, 'rankFields' | 'in'>
 
 function periodOf(call: Call): string {
   const type = call.text('type')
@@ -11,11 +10,11 @@ function periodOf(call: Call): string {
 }
 
 /** The rated players by their rank in the asked field, the best one first. */
-function ranking(call: Call, ratings: Ratings): { field: string; ranked: RatingRecord[] } {
+function ranking(call: Call): { field: string; ranked: RatingRecord[] } {
   const field = call.text('rank_field')
-  if (!ratings.rankFields.includes(field)) throw new Refusal('INVALID_RANK_FIELD')
+  if (!rankFields.includes(field)) throw new Refusal('INVALID_RANK_FIELD')
   const rankOf = (record: RatingRecord) => (record[field] as { rank: number }).rank
-  const rated = [...ratings.in(periodOf(call)).values()].filter(({ battles_to_play }) => !battles_to_play)
+  const rated = [...ratingsOf(periodOf(call)).values()].filter(({ battles_to_play }) => !battles_to_play)
   return { field, ranked: rated.sort((a, b) => rankOf(a) - rankOf(b)) }
 }
 
@@ -26,15 +25,12 @@ const ratedDays = ({ state }: Call) => {
 }
 
 /** Answers nest by the keys of the call, the period first. */
-export const ratingMethods = (ratings: Ratings): MethodTable => ({
+export const ratingMethods: MethodTable = {
   'ratings/types': {
     answer: (call) =>
       call.cut(
         Object.fromEntries(
-          Object.entries(periods).map(([type, threshold]) => [
-            type,
-            { type, threshold, rank_fields: ratings.rankFields },
-          ]),
+          Object.entries(periods).map(([type, threshold]) => [type, { type, threshold, rank_fields: rankFields }]),
         ),
       ),
   },
@@ -42,14 +38,14 @@ export const ratingMethods = (ratings: Ratings): MethodTable => ({
     needs: ['account_id', 'type'],
     answer(call) {
       const type = periodOf(call)
-      const table = ratings.in(type)
+      const table = ratingsOf(type)
       return { [type]: call.byKey(call.list('account_id'), (id) => table.get(Number(id))) }
     },
   },
   'ratings/neighbors': {
     needs: ['account_id', 'rank_field', 'type'],
     answer(call) {
-      const { field, ranked } = ranking(call, ratings)
+      const { field, ranked } = ranking(call)
       const account_id = call.number('account_id')
       const place = ranked.findIndex((record) => record.account_id === account_id)
       const reach = call.number('limit', 5)
@@ -60,7 +56,7 @@ export const ratingMethods = (ratings: Ratings): MethodTable => ({
   'ratings/top': {
     needs: ['rank_field', 'type'],
     answer(call) {
-      const { field, ranked } = ranking(call, ratings)
+      const { field, ranked } = ranking(call)
       const best = ranked.slice(0, call.number('limit', 10))
       return { [call.text('type')]: { [field]: best.map((record) => call.cut(record)) } }
     },
@@ -69,13 +65,11 @@ export const ratingMethods = (ratings: Ratings): MethodTable => ({
     needs: ['type'],
     answer(call) {
       const type = periodOf(call)
-      const table = ratings.in(type)
+      const table = ratingsOf(type)
       const asked = call.has('account_id') ? call.list('account_id') : [...table.keys()]
       return {
-        [type]: call.byKey(asked, (id) =>
-          table.has(Number(id)) ? { account_id: Number(id), dates: ratedDays(call) } : null,
-        ),
+        [type]: call.byKey(asked, (id) => playerById(id) && { account_id: Number(id), dates: ratedDays(call) }),
       }
     },
   },
-})
+}

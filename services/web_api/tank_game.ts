@@ -1,4 +1,3 @@
-import { tankRatings } from '../data/ratings.ts'
 import { accountMethods } from './account.ts'
 import type { MethodTable } from './call.ts'
 import { clanMethods } from './clans.ts'
@@ -11,6 +10,6 @@ export const tankMethods: MethodTable = {
   ...accountMethods,
   ...clanMethods,
   ...encyclopediaMethods,
-  ...ratingMethods(tankRatings),
+  ...ratingMethods,
   ...vehicleMethods,
 }

@@ -1,4 +1,5 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
+import { findWrongPunctuation, marksByKey, useTexts } from '../../test/support/texts.ts'
 import { GetLanguageNameId } from '../core/localization.ts'
 import { type LanguageFiles, loadLanguage, locstrings, type StringTable } from '../core/locstr.ts'
 import { languageFiles, locstr } from './locstr.ts'
@@ -8,20 +9,7 @@ const languages = AppConfig['supportedLanguages'] as string[]
 const ownNames = () => languages.map((language) => locstr[language]?.[GetLanguageNameId(language)])
 const namesAtFirst = ownNames()
 
-beforeAll(async () => {
-  Object.assign(locstrings, { locstr, files: languageFiles })
-  await Promise.all(languages.map(loadLanguage))
-})
-afterAll(() => {
-  delete locstrings.locstr
-  delete locstrings.files
-})
-
-/** What a text holds besides words: tags, substitutions, styling runs, keys. */
-const marksIn = (text: string) => text.match(/<[^>]*>?|[$#]\{[^}]*\}?|%\w|::\w+/g) ?? []
-
-const marksByKey = (texts: Record<string, string> = {}) =>
-  Object.fromEntries(Object.entries(texts).map(([key, text]) => [key, marksIn(text)]))
+useTexts(locstr, languageFiles)
 
 test.each(languages)('%s has all texts, each with the same marks as in English', (language) => {
   expect(marksByKey(locstr[language])).toEqual(marksByKey(locstr['en']))
@@ -33,13 +21,8 @@ test('a language says its own name before it is loaded', () => {
   expect(namesAtFirst).toEqual(ownNames())
 })
 
-test('French and Spanish punctuation is complete', () => {
-  const wrong = (language: string, isWrong: (text: string) => unknown) =>
-    Object.values(locstr[language]!).filter((text) => isWrong(text))
-  expect(wrong('fr', (text) => /[^\u00a0][:;?!»]|«[^\u00a0]/.test(text))).toEqual([])
-  const count = (text: string, char: string) => text.split(char).length
-  const isOpen = (text: string) => count(text, '¿') !== count(text, '?') || count(text, '¡') !== count(text, '!')
-  expect(wrong('es', isOpen)).toEqual([])
+test.each(['fr', 'es'] as const)('the punctuation in %s is complete', (language) => {
+  expect(findWrongPunctuation(language, locstr[language])).toEqual([])
 })
 
 /** Defaults that every use replaces, and texts that no screen shows. Their own words stand in for them. */

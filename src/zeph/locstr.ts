@@ -24,4 +24,22 @@ export const locstr: StringTable = {
 }
 
 /** A user needs one of these at most. */
-export const languageFiles: LanguageFiles = {}
+export const languageFiles: LanguageFiles = {
+  ru: () => import('./strings/ru.ts'),
+  de: () => import('./strings/de.ts'),
+  es: () => import('./strings/es.ts'),
+  fr: () => import('./strings/fr.ts'),
+  pl: () => import('./strings/pl.ts'),
+  be: () => import('./strings/be.ts'),
+  cs: () => import('./strings/cs.ts'),
+  es_MX: () => import('./strings/es_MX.ts'),
+  ja: () => import('./strings/ja.ts'),
+  kk: () => import('./strings/kk.ts'),
+  ko: () => import('./strings/ko.ts'),
+  pt_BR: () => import('./strings/pt_BR.ts'),
+  th: () => import('./strings/th.ts'),
+  tr: () => import('./strings/tr.ts'),
+  uk: () => import('./strings/uk.ts'),
+  zh_CN: () => import('./strings/zh_CN.ts'),
+  zh_TW: () => import('./strings/zh_TW.ts'),
+}

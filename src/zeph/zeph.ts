@@ -70,11 +70,13 @@ export class Applet extends AppletBase {
   }
 
   protected chooseOuterLayout(): string {
-    const { bForceUpgrade, bNetworkInitializationError, EulaAcceptedTimeStamp } = this.appController
+    const { bForceUpgrade, bNetworkInitializationError, EulaAcceptedTimeStamp, access_token, usingAsGuest } =
+      this.appController
     if (bForceUpgrade) return 'mustUpgradeErrorScreen'
     if (bNetworkInitializationError) return 'networkInitFailureErrorScreen'
     if (!EulaAcceptedTimeStamp) return 'EulaScreen'
-    return this.chooseUserLayout()
+    if (access_token) return 'app'
+    return usingAsGuest ? 'guestApp' : 'loginScreen'
   }
 
   protected override onVersionFileFailed(failure: HttpFailure | null): void {

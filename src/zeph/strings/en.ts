@@ -51,6 +51,9 @@ export const en = {
   '::button_label_continue_as_guest': 'Continue as Guest',
   '::header_guest': 'GUEST',
   '::label_login_error': 'Login Error',
+  '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest':
+    'There was an error accessing the Quelmar servers. Tap below to log back into your account or sign in as a guest',
+  '::text_return_to_login_page': 'Return to Login Page',
 
   // The regions
   '::label_north_america': 'North America',
@@ -273,7 +276,7 @@ export const en = {
   '::text_surface_detectability_range': 'Surface Detectability Range',
   '::text_air_detectability_range': 'Air Detectability Range',
 
-  // What an upgrade changes. The value ends with a blank.
+  // What an upgrade changes, by how much
   '::anti_aircraft_distance_coef': '${value} to AA mounts maximum firing range.',
   '::anti_aircraft_efficiency_coef': '${value} to AA mounts effectiveness.',
   '::anti_aircraft_health_coef': '${value} to AA mounts survivability.',

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { findWrongPunctuation, marksByKey, useTexts } from '../../test/support/texts.ts'
+import { GetLanguageNameId } from '../core/localization.ts'
+import { languageFiles, locstr } from './locstr.ts'
+import { en } from './strings/en.ts'
+import { unshown } from './strings/unshown.ts'
+import { AppConfig } from './zeph_config.ts'
+
+const languages = AppConfig['supportedLanguages'] as string[]
+const ownNames = () => languages.map((language) => locstr[language]?.[GetLanguageNameId(language)])
+const namesAtFirst = ownNames()
+
+/** Languages that no screen offers. */
+const unoffered = ['ko', 'zh_CN']
+const theirOwn = ['::button_label_more_vehicles', '::header_vehicle_stats', '::text_torpedo_launcher']
+// biome-ignore format: names side by side
+const notTheirs = [
+  'button_back_to_shop', 'button_label_more_warship', 'button_no', 'button_resend_code', 'button_send',
+  'confirm_sarvel_purchase', 'double_vehicle', 'error', 'error_limit_exceeded', 'error_not_enough_funds',
+  'error_purchasing_general_error', 'error_yandex_authorization_reject', 'error_yandex_ext_action_required',
+  'googleplaystoreneeded', 'header_country', 'header_signals', 'label_full_support', 'label_partial_support',
+  'link_platbox', 'link_qiwi', 'link_yandex', 'ne_gold', 'ne_slots', 'premium_error_message', 'premium_error_title',
+  'purchase_success_message', 'text_full_supported', 'text_partial_supported', 'text_set_your_country_to',
+  'text_shop_country', 'upgrades_not_available', 'warning_processing',
+]
+
+useTexts(locstr, languageFiles)
+
+test.each(languages)('%s has its texts, each with the same marks as in English', (language) => {
+  const expected = marksByKey(en)
+  if (unoffered.includes(language)) {
+    for (const name of notTheirs) delete expected[`::${name}`]
+    for (const key of theirOwn) expected[key] = []
+  }
+  expect(marksByKey(locstr[language])).toEqual(expected)
+  expect(Object.values(locstr[language]!).filter((text) => !text.trim())).toEqual([])
+})
+
+test('a language says its own name before it is loaded', () => {
+  expect(namesAtFirst).toEqual(ownNames())
+})
+
+test.each([
+  ['fr', 'fr'],
+  ['es', 'es'],
+  ['es_MX', 'es'],
+] as const)('the punctuation in %s is complete', (language, rules) => {
+  const { ...texts } = locstr[language]
+  for (const key of Object.keys(unshown)) delete texts[key]
+  expect(findWrongPunctuation(rules, texts)).toEqual([])
+})
+
+test('no screen names a text that stays English', () => {
+  const sources = import.meta.glob<string>(
+    ['./**/*.ts', '../common/**/*.ts', '../compositelayouts/zeph/*.ts', '!./strings/*.ts', '!../**/*.test.ts'],
+    { query: '?raw', import: 'default', eager: true },
+  )
+  const named = Object.values(sources).flatMap((source) => source.match(/::\w+/g) ?? [])
+  expect(named).toContain('::label_login_error')
+  expect(named.filter((key) => key in unshown)).toEqual([])
+})
