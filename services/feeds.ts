@@ -1,7 +1,8 @@
 import { Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { inLanguage } from './data/languages.ts'
-import { articles, categories, videos } from './data/news.ts'
+import { regions, seaArticles } from './data/naval/news.ts'
+import { type Article, articles, categories, videos } from './data/news.ts'
 import { mayFail } from './faults.ts'
 import type { Env } from './state.ts'
 
@@ -39,7 +40,7 @@ ${html`<rss version="2.0"><channel>
   ${items.map((item, index) => itemElement(item, newest - index * 3 * day))}
 </channel></rss>`}`
 
-const newsItems = (root: string, language: string, count: number) =>
+const newsItems = (articles: readonly Article[], root: string, language: string, count: number) =>
   Array.from({ length: count }, (_, index): Item => {
     const article = articles[index % articles.length]!
     const round = Math.floor(index / articles.length)
@@ -66,15 +67,21 @@ const videoItems = (root: string, language: string) =>
 const xml = { 'content-type': 'application/rss+xml; charset=utf-8' }
 
 export const feeds = new Hono<Env>()
-  .basePath('/portal/:language')
-  .on('GET', ['/vrkx-assistant/news/rss/', '/rss/news/'], mayFail('news'), ({ req, body, var: { state, root } }) => {
-    const language = req.param('language')!
-    const items = newsItems(root, language, state.newsItems)
+  .get('/portal/:language/vrkx-assistant/news/rss/', mayFail('news'), ({ req, body, var: { state, root } }) => {
+    const language = req.param('language')
+    const items = newsItems(articles, root, language, state.newsItems)
+    return body(feed('News', root, language, state.startedAt * 1000, items), 200, xml)
+  })
+  .get('/:region/portal/:language/rss/news/', mayFail('news'), ({ req, body, var: { state, root } }) => {
+    const { region, language } = req.param()
+    const items = newsItems(seaArticles, root, language, state.newsItems)
+    const place = regions[region]
+    if (items[0] && place) items[0].title = `${inLanguage(place, language)}: ${items[0].title}`
     return body(feed('News', root, language, state.startedAt * 1000, items), 200, xml)
   })
   .on(
     'GET',
-    ['/media/rss/videoguides/', '/media/rss/videos/'],
+    ['/portal/:language/media/rss/videoguides/', '/portal/:language/media/rss/videos/'],
     mayFail('videos'),
     ({ req, body, var: { state, root } }) => {
       const language = req.param('language')!

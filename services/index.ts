@@ -5,6 +5,7 @@ import { feeds } from './feeds.ts'
 import { loginPage } from './pages/login.ts'
 import { plainPages } from './pages/plain.ts'
 import { videoPlayer } from './pages/video.ts'
+import { paymentToken } from './payment_token.ts'
 import { pictures } from './pictures/index.ts'
 import { playStation } from './platforms/playstation.ts'
 import { xboxLive } from './platforms/xbox.ts'
@@ -48,6 +49,7 @@ export function createServices({ now = Date.now }: Options = {}): Hono<Env> {
     .route('/', versionFile)
     .route('/', realmDetection)
     .route('/', loginPage)
+    .route('/', paymentToken)
     .route('/', sinks)
     .route('/', xboxLive)
     .route('/', playStation)

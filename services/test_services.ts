@@ -23,14 +23,14 @@ export function startServices() {
   const post = (method: string, parameters = {}, game = 'xbox/vrkx') => call('POST', method, parameters, game)
 
   /** What the addresses behind the login page's buttons hold. */
-  async function loginResults(host = 'xbox') {
-    const markup = await (await request(`${host}/vrkx/auth/login/?display=popup`)).text()
+  async function loginResults(host = 'xbox', game = 'vrkx') {
+    const markup = await (await request(`${host}/${game}/auth/login/?display=popup`)).text()
     const queries = [...markup.matchAll(/href="\?(.*?)"/g)].map(([, query]) => query!.replaceAll('&amp;', '&'))
     return queries.map((query) => new URLSearchParams(query))
   }
 
-  async function signIn(host = 'xbox') {
-    const [result] = await loginResults(host)
+  async function signIn(host = 'xbox', game = 'vrkx') {
+    const [result] = await loginResults(host, game)
     return { access_token: result!.get('access_token')!, account_id: Number(result!.get('account_id')) }
   }
 

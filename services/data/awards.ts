@@ -1,6 +1,6 @@
 import type { GarageEntry } from './battles.ts'
 import type { awardSections } from './glossary.ts'
-import type { Text } from './languages.ts'
+import { fillText, mapText, type Text } from './languages.ts'
 import type { Player } from './players.ts'
 import { Random } from './random.ts'
 import { words } from './words.ts'
@@ -67,15 +67,14 @@ const conditions: readonly Text[] = [
   ],
 ]
 
-const map = (text: Text, change: (line: string, column: number) => string) => text.map(change) as unknown as Text
-
-const stageNames = (name: Text) => ['I', 'II', 'III', 'IV'].map((number) => map(name, (line) => `${line} ${number}`))
+const stageNames = (name: Text) =>
+  ['I', 'II', 'III', 'IV'].map((number) => mapText(name, (line) => `${line} ${number}`))
 
 const medals = (Object.keys(kinds) as Section[])
   .flatMap((section) => Array.from({ length: kinds[section][0] }, (_, index) => ({ section, index })))
   .map(({ section, index }, place): Award => {
     const word = words[(place * 13 + 4) % words.length]!
-    const name = map(kinds[section][1], (pattern, column) => pattern.replace('%', word[column]!))
+    const name = fillText(kinds[section][1], word)
     return {
       id: `${section}${word[0].replace(/\W/g, '')}`,
       category: 'achievements',

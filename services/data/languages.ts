@@ -1,6 +1,14 @@
 /** One text in the app's six languages. */
 export type Text = readonly [en: string, ru: string, de: string, es: string, fr: string, pl: string]
 
+/** The same change to each of a text's languages. */
+export const mapText = (text: Text, change: (words: string, column: number) => string): Text =>
+  text.map(change) as unknown as Text
+
+/** Puts a value in the place of a text's "%". */
+export const fillText = (pattern: Text, value: Text | string): Text =>
+  mapText(pattern, (words, column) => words.replace('%', typeof value === 'string' ? value : value[column]!))
+
 const written = ['en', 'ru', 'de', 'es', 'fr', 'pl']
 
 /** In the other languages of the web API the English text bears the language's code, so that a change can be seen. */

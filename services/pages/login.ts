@@ -1,16 +1,16 @@
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 import { consoleAccounts } from '../data/console_accounts.ts'
-import { type Player, signInPlayers } from '../data/players.ts'
+import { signInCaptains } from '../data/naval/captains.ts'
 import { mayFail } from '../faults.ts'
-import type { Sessions } from '../sessions.ts'
+import type { Account, Sessions } from '../sessions.ts'
 import type { Env } from '../state.ts'
 import { page } from './page.ts'
 
 type Query = Record<string, string | number>
 
 /** The app reads the result from the address alone, and expects the web API's token before the platform's. */
-const signedIn = ({ account_id, nickname }: Player, access_token: string, platform: Query = {}): Query => ({
+const signedIn = ({ account_id, nickname }: Account, access_token: string, platform: Query = {}): Query => ({
   status: 'ok',
   access_token,
   account_id,
@@ -21,13 +21,19 @@ const signedIn = ({ account_id, nickname }: Player, access_token: string, platfo
 /** What the login can come to: a button's caption to the query of the address that it opens. */
 function outcomes(host: string, sessions: Sessions): Record<string, Query> {
   if (host !== 'xbox' && host !== 'psn') {
-    const buttons = Object.values(signInPlayers).map((player) => [
-      `Sign in as ${player.nickname}`,
-      signedIn(player, sessions.tokenOf(player)),
+    const buttons = Object.values(signInCaptains).map((captain) => [
+      `Sign in as ${captain.nickname}`,
+      signedIn(captain, sessions.tokenOf(captain)),
     ])
+    const { veteran } = signInCaptains
     return {
       ...Object.fromEntries(buttons),
-      'Sign in with an expired token': signedIn(signInPlayers.xbox, sessions.tokenOf(signInPlayers.xbox, 1)),
+      'Sign in with another token first': {
+        live_access_token: 'Live+61/SaltyBiscuit==',
+        ...signedIn(veteran, sessions.tokenOf(veteran)),
+      },
+      'Sign in with an expired token': signedIn(veteran, sessions.tokenOf(veteran, 1)),
+      'The console platform has trouble': { gamertagproblem: 1 },
     }
   }
   const { player, token, tokenName } = consoleAccounts[host]

@@ -7,7 +7,14 @@ import { page } from './page.ts'
 /** Everything that the app opens only to be read: forum, support, licences, articles, legal documents. */
 export const plainPages = new Hono<Env>().on(
   'GET',
-  ['/pages/*', '/portal/:language/content/docs/:document/'],
+  [
+    '/pages/*',
+    '/portal/:language/content/docs/:document/',
+    // The naval game's regions have their own.
+    '/:region/pages/*',
+    '/:region/portal/:language/content/docs/:document/',
+    '/:region/support/change/locale/:language',
+  ],
   mayFail('pages'),
   (context) =>
     context.html(

@@ -6,7 +6,7 @@ import { drawing, gradient, shade } from './svg.ts'
 import { symbols } from './symbols.ts'
 
 /** An icon in a square of the given side, its middle at the given point. */
-const placed = (icon: string, x: number, y: number, side: number, colour: string) =>
+export const placed = (icon: string, x: number, y: number, side: number, colour: string) =>
   `<g transform="translate(${x - side / 2} ${y - side / 2}) scale(${side / 512})" color="${colour}">${icon}</g>`
 
 const metals: Record<keyof typeof awardSections, string> = {
@@ -22,7 +22,7 @@ const metals: Record<keyof typeof awardSections, string> = {
 /** From the lowest stage up. */
 const stageMetals = ['#a8683a', '#9aa4ab', '#d9a935', '#f1dc8a']
 
-const starPoints = (x: number, y: number, points: number, outer: number, inner: number) =>
+export const starPoints = (x: number, y: number, points: number, outer: number, inner: number) =>
   Array.from({ length: points * 2 }, (_, index) => {
     const [radius, angle] = [index % 2 ? inner : outer, (index * Math.PI) / points - Math.PI / 2]
     return `${(x + radius * Math.cos(angle)).toFixed(1)},${(y + radius * Math.sin(angle)).toFixed(1)}`

@@ -1,9 +1,10 @@
 import { Hono } from 'hono'
-import { shipById } from '../data/ships.ts'
+import { shipById } from '../data/naval/ships.ts'
 import { vehicleById, vehicles } from '../data/vehicles.ts'
 import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
 import { avatar, emblem, level, medal, plate, ribbon } from './badges.ts'
+import { porthole, rank, seaMedal, shipPart } from './naval.ts'
 import { type DrawIcon, drawIcon, toPng } from './packages.ts'
 import { scene } from './scene.ts'
 import { shipPicture } from './ship.ts'
@@ -29,6 +30,11 @@ const painters: Record<string, Draw> = {
   article: scene,
   film: scene,
   level: (number) => level(Number(number)),
+  seamedal: seaMedal,
+  skill: porthole,
+  module: shipPart,
+  modification: shipPart,
+  rank,
 }
 
 /** Three vehicles whose pictures show what a slow or broken picture host does to a screen. */

@@ -1,5 +1,5 @@
+import type { Ship, ShipType } from '../data/naval/ships.ts'
 import { Random } from '../data/random.ts'
-import type { Ship, ShipType } from '../data/ships.ts'
 import { drawing, gradient, polygon, shade } from './svg.ts'
 
 const figures: Record<ShipType, { length: number; freeboard: number; towers: number; turrets: number }> = {

@@ -4,6 +4,7 @@ import { consoleAccounts, xboxFriends } from '../data/console_accounts.ts'
 import { type Player, playerById, players, purses } from '../data/players.ts'
 import { Random } from '../data/random.ts'
 import type { Call, MethodTable } from './call.ts'
+import { logout, searchFor } from './shared_methods.ts'
 
 function accountRecord(player: Player, { state }: Call) {
   const { account_id, nickname } = player
@@ -55,28 +56,16 @@ function byConsoleId(call: Call, name: keyof typeof consolePlayers) {
 }
 
 export const accountMethods: MethodTable = {
-  'account/list': {
-    needs: ['search'],
-    answer(call) {
-      const wanted = call.text('search').toLowerCase()
-      const isExact = call.text('type') === 'exact'
-      const fits = (nickname: string) => (isExact ? nickname === wanted : nickname.startsWith(wanted))
-      const found = players.filter(({ nickname }) => fits(nickname.toLowerCase()))
-      const limit = call.number('limit', 100)
-      return found.slice(0, limit).map(({ account_id, nickname }) => call.cut({ account_id, nickname }))
-    },
-  },
+  'account/list': searchFor(players),
   'account/info': {
     needs: ['account_id'],
-    answer(call) {
-      const owner = call.player
-      return call.byKey(call.list('account_id'), (id) => {
+    answer: (call) =>
+      call.byKey(call.list('account_id'), (id) => {
         const player = playerById(id)
         if (!player) return null
         const record = accountRecord(player, call)
-        return player === owner ? { ...record, private: privateData(player, call) } : record
-      })
-    },
+        return call.owner?.account_id === player.account_id ? { ...record, private: privateData(player, call) } : record
+      }),
   },
   'account/achievements': {
     needs: ['account_id'],
@@ -88,9 +77,5 @@ export const accountMethods: MethodTable = {
   },
   'account/xuidinfo': { needs: ['xuid'], answer: (call) => byConsoleId(call, 'xuid') },
   'account/psninfo': { needs: ['psnid'], answer: (call) => byConsoleId(call, 'psnid') },
-  'auth/logout': {
-    verb: 'POST',
-    needs: ['account_id', 'access_token'],
-    answer: ({ signedIn, state }) => state.sessions.end(signedIn),
-  },
+  'auth/logout': logout,
 }

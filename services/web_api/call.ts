@@ -1,5 +1,5 @@
-import type { Player } from '../data/players.ts'
 import { Refusal } from '../refusal.ts'
+import type { Account } from '../sessions.ts'
 import type { State } from '../state.ts'
 
 export interface Method {
@@ -15,7 +15,7 @@ export type MethodTable = Record<string, Method>
 /** One request to the web API, as its method sees it. */
 export class Call {
   /** Whose access token came along. Every method refuses one that has expired, also where it needs none. */
-  readonly player: Player | undefined
+  readonly owner: Account | undefined
 
   constructor(
     private readonly parameters: Record<string, string>,
@@ -24,8 +24,8 @@ export class Call {
     readonly root: string,
   ) {
     const token = this.text('access_token')
-    this.player = state.sessions.playerOf(token)
-    if (token && !this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
+    this.owner = state.sessions.accountOf(token)
+    if (token && !this.owner) throw new Refusal('INVALID_ACCESS_TOKEN')
   }
 
   has(name: string): boolean {
@@ -51,9 +51,9 @@ export class Call {
   }
 
   /** The token's player, for methods that need one. */
-  get signedIn(): Player {
-    if (!this.player) throw new Refusal('INVALID_ACCESS_TOKEN')
-    return this.player
+  get signedIn(): Account {
+    if (!this.owner) throw new Refusal('INVALID_ACCESS_TOKEN')
+    return this.owner
   }
 
   /** An entry for every key, null where there is no record. */

@@ -3,7 +3,7 @@ import { mayFail } from '../faults.ts'
 import { Refusal } from '../refusal.ts'
 import type { Env } from '../state.ts'
 import { Call, type Method, type MethodTable } from './call.ts'
-import { navalMethods } from './naval_game.ts'
+import { navalMethods } from './naval/index.ts'
 import { tankMethods } from './tank_game.ts'
 
 const games: Record<string, MethodTable> = { vrkx: tankMethods, zeph: navalMethods }

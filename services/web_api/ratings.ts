@@ -1,7 +1,8 @@
-import { playerById } from '../data/players.ts'
-import { periods, type RatingRecord, rankFields, ratingsOf } from '../data/ratings.ts'
+import { periods, type RatingRecord, type RatingTable } from '../data/rating_table.ts'
 import { Refusal } from '../refusal.ts'
 import type { Call, MethodTable } from './call.ts'
+
+type Ratings = Pick<RatingTable<never, never>, 'rankFields' | 'in'>
 
 function periodOf(call: Call): string {
   const type = call.text('type')
@@ -10,11 +11,11 @@ function periodOf(call: Call): string {
 }
 
 /** The rated players by their rank in the asked field, the best one first. */
-function ranking(call: Call): { field: string; ranked: RatingRecord[] } {
+function ranking(call: Call, ratings: Ratings): { field: string; ranked: RatingRecord[] } {
   const field = call.text('rank_field')
-  if (!rankFields.includes(field)) throw new Refusal('INVALID_RANK_FIELD')
+  if (!ratings.rankFields.includes(field)) throw new Refusal('INVALID_RANK_FIELD')
   const rankOf = (record: RatingRecord) => (record[field] as { rank: number }).rank
-  const rated = [...ratingsOf(periodOf(call)).values()].filter(({ battles_to_play }) => !battles_to_play)
+  const rated = [...ratings.in(periodOf(call)).values()].filter(({ battles_to_play }) => !battles_to_play)
   return { field, ranked: rated.sort((a, b) => rankOf(a) - rankOf(b)) }
 }
 
@@ -25,12 +26,15 @@ const ratedDays = ({ state }: Call) => {
 }
 
 /** Answers nest by the keys of the call, the period first. */
-export const ratingMethods: MethodTable = {
+export const ratingMethods = (ratings: Ratings): MethodTable => ({
   'ratings/types': {
     answer: (call) =>
       call.cut(
         Object.fromEntries(
-          Object.entries(periods).map(([type, threshold]) => [type, { type, threshold, rank_fields: rankFields }]),
+          Object.entries(periods).map(([type, threshold]) => [
+            type,
+            { type, threshold, rank_fields: ratings.rankFields },
+          ]),
         ),
       ),
   },
@@ -38,14 +42,14 @@ export const ratingMethods: MethodTable = {
     needs: ['account_id', 'type'],
     answer(call) {
       const type = periodOf(call)
-      const table = ratingsOf(type)
+      const table = ratings.in(type)
       return { [type]: call.byKey(call.list('account_id'), (id) => table.get(Number(id))) }
     },
   },
   'ratings/neighbors': {
     needs: ['account_id', 'rank_field', 'type'],
     answer(call) {
-      const { field, ranked } = ranking(call)
+      const { field, ranked } = ranking(call, ratings)
       const account_id = call.number('account_id')
       const place = ranked.findIndex((record) => record.account_id === account_id)
       const reach = call.number('limit', 5)
@@ -56,7 +60,7 @@ export const ratingMethods: MethodTable = {
   'ratings/top': {
     needs: ['rank_field', 'type'],
     answer(call) {
-      const { field, ranked } = ranking(call)
+      const { field, ranked } = ranking(call, ratings)
       const best = ranked.slice(0, call.number('limit', 10))
       return { [call.text('type')]: { [field]: best.map((record) => call.cut(record)) } }
     },
@@ -65,11 +69,13 @@ export const ratingMethods: MethodTable = {
     needs: ['type'],
     answer(call) {
       const type = periodOf(call)
-      const table = ratingsOf(type)
+      const table = ratings.in(type)
       const asked = call.has('account_id') ? call.list('account_id') : [...table.keys()]
       return {
-        [type]: call.byKey(asked, (id) => playerById(id) && { account_id: Number(id), dates: ratedDays(call) }),
+        [type]: call.byKey(asked, (id) =>
+          table.has(Number(id)) ? { account_id: Number(id), dates: ratedDays(call) } : null,
+        ),
       }
     },
   },
-}
+})

@@ -1,3 +1,4 @@
+import { tankRatings } from '../data/ratings.ts'
 import { accountMethods } from './account.ts'
 import type { MethodTable } from './call.ts'
 import { clanMethods } from './clans.ts'
@@ -10,6 +11,6 @@ export const tankMethods: MethodTable = {
   ...accountMethods,
   ...clanMethods,
   ...encyclopediaMethods,
-  ...ratingMethods,
+  ...ratingMethods(tankRatings),
   ...vehicleMethods,
 }

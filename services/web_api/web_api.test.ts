@@ -5,7 +5,7 @@ type Records = Record<string, Record<string, unknown>>
 
 test.each([
   ['tank', 'encyclopedia/vehicles', 'tank_id,nation,tier,type,short_name', 'tank_id', 'xbox/vrkx', 98],
-  ['naval', 'encyclopedia/ships', 'ship_id,nation,tier,type,name', 'ship_id', 'us/zeph', 60],
+  ['naval', 'encyclopedia/ships', 'ship_id,nation,tier,type,name', 'ship_id', 'us/zeph', 300],
 ])('%s list: first every record with the index alone, then whole records that agree', async (...row) => {
   const [, method, fields, key, game, count] = row
   const { get } = startServices()

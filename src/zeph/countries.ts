@@ -14,7 +14,18 @@ const codes = (
 /** Their long names are those of offices. */
 const withShortName = ['HK', 'MO', 'PS']
 
-function namesIn(language: string, own: Names = {}): Names {
+/** Made when somebody first asks: all languages together keep a phone busy for half a second. */
+function lazily(make: () => Names): () => Names {
+  let names: Names | undefined
+  return () => {
+    names ??= make()
+    return names
+  }
+}
+
+const namesIn = (language: string, own?: Names) => lazily(() => createNames(language, own))
+
+function createNames(language: string, own: Names = {}): Names {
   const long = new Intl.DisplayNames(language, { type: 'region' })
   const short = new Intl.DisplayNames(language, { type: 'region', style: 'short' })
   const nameOf = (code: string) => own[code] ?? (withShortName.includes(code) ? short : long).of(code)!
@@ -70,7 +81,7 @@ const en = namesIn('en', {
 })
 const es = namesIn('es', { SX: 'San Martín' })
 
-const columns: Record<string, Names> = {
+const columns: Record<string, () => Names> = {
   el: namesIn('el'),
   en,
   vi: namesIn('vi'),
@@ -79,7 +90,7 @@ const columns: Record<string, Names> = {
   cs: namesIn('cs', { MF: 'Svatý Martin', SX: 'Svatý Martin' }),
   es,
   ru: namesIn('ru', { US: 'США' }),
-  pt: { ...en, PS: 'Palestina', CW: 'Curaçau' },
+  pt: lazily(() => ({ ...en(), PS: 'Palestina', CW: 'Curaçau' })),
   'es-ar': namesIn('es-AR'),
   tr: namesIn('tr'),
   'es-mx': es,
@@ -97,10 +108,13 @@ const columns: Record<string, Names> = {
   'zh-tw': namesIn('zh-TW'),
 }
 
+function entryOf(code: string): Names {
+  const entry: Names = {}
+  for (const [language, names] of Object.entries(columns)) {
+    Object.defineProperty(entry, language, { enumerable: true, get: () => names()[code] })
+  }
+  return entry
+}
+
 /** Country code to the country's names by language. */
-export const CountryDict = Object.fromEntries(
-  codes.map((code) => [
-    code,
-    Object.fromEntries(Object.entries(columns).map(([language, names]) => [language, names[code]!])),
-  ]),
-)
+export const CountryDict: Record<string, Names> = Object.fromEntries(codes.map((code) => [code, entryOf(code)]))

@@ -70,13 +70,11 @@ export class Applet extends AppletBase {
   }
 
   protected chooseOuterLayout(): string {
-    const { bForceUpgrade, bNetworkInitializationError, EulaAcceptedTimeStamp, access_token, usingAsGuest } =
-      this.appController
+    const { bForceUpgrade, bNetworkInitializationError, EulaAcceptedTimeStamp } = this.appController
     if (bForceUpgrade) return 'mustUpgradeErrorScreen'
     if (bNetworkInitializationError) return 'networkInitFailureErrorScreen'
     if (!EulaAcceptedTimeStamp) return 'EulaScreen'
-    if (access_token) return 'app'
-    return usingAsGuest ? 'guestApp' : 'loginScreen'
+    return this.chooseUserLayout()
   }
 
   protected override onVersionFileFailed(failure: HttpFailure | null): void {

@@ -69,6 +69,7 @@ export class ZephAuth extends AuthBase {
     super.onVerified(controller)
     this.GetPaymentToken(getRealmConfig(getRealmName()), controller.access_token ?? '')
     initNotifications()
+    loadCountries()
   }
 
   /** A second tap closes the login page that the first one has opened. */
@@ -109,6 +110,13 @@ export class ZephAuth extends AuthBase {
     })
     request({ method: 'POST', url, fields: { application_id: appId, access_token } }, keepAccount)
   }
+}
+
+/** Only the shop, and its row in the settings, name countries. */
+function loadCountries(): void {
+  import('./countries.ts').then(({ CountryDict }) => {
+    AppConfig['countryDict'] = CountryDict
+  }, console.log)
 }
 
 export const InitAuth = (): ZephAuth => new ZephAuth()
