@@ -1,9 +1,21 @@
 import { LayoutDefGenerator } from '../core/layout_builder.ts'
+import { layoutdefs as awards } from './layout_components/achievements_and_awards.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
+import { layoutdefs as playerStats } from './layout_components/player_stats.ts'
+import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
 import { layoutdefs as settings } from './layout_components/settings.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 import { layoutdefs as tests } from './layout_components/tests.ts'
 
 /** All screens of the tank applet. */
-export const layoutdefs = new LayoutDefGenerator().build([app, guest, settings, terms, tests])
+export const layoutdefs = new LayoutDefGenerator().build([
+  app,
+  awards,
+  guest,
+  playerStats,
+  serviceRecord,
+  settings,
+  terms,
+  tests,
+])
