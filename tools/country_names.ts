@@ -4,7 +4,7 @@ type CountriesModule = typeof import('../src/zeph/countries.ts')
 
 const SOURCE = 'src/zeph/countries.ts'
 
-/** Ships the countries' names as they are known here: a phone may know them in its own language only, or not at all. */
+/** Ships the table of the countries' names in place of the code that makes it. */
 export function countryNames(): Plugin {
   return {
     name: 'country-names',

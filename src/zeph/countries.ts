@@ -1,3 +1,8 @@
+/*
+ * This file runs when the app is built, and only the table that it makes is shipped: a phone would need half a second for
+ * it, and may know the names in its own language only.
+ */
+
 type Names = Record<string, string>
 
 /** All countries of ISO 3166-1, in the order in which a list without a language of its own shows them. */
@@ -14,18 +19,7 @@ const codes = (
 /** Their long names are those of offices. */
 const withShortName = ['HK', 'MO', 'PS']
 
-/** Made when somebody first asks: all languages together keep a phone busy for half a second. */
-function lazily(make: () => Names): () => Names {
-  let names: Names | undefined
-  return () => {
-    names ??= make()
-    return names
-  }
-}
-
-const namesIn = (language: string, own?: Names) => lazily(() => createNames(language, own))
-
-function createNames(language: string, own: Names = {}): Names {
+function namesIn(language: string, own: Names = {}): Names {
   const long = new Intl.DisplayNames(language, { type: 'region' })
   const short = new Intl.DisplayNames(language, { type: 'region', style: 'short' })
   const nameOf = (code: string) => own[code] ?? (withShortName.includes(code) ? short : long).of(code)!
@@ -81,7 +75,7 @@ const en = namesIn('en', {
 })
 const es = namesIn('es', { SX: 'San Martín' })
 
-const columns: Record<string, () => Names> = {
+const columns: Record<string, Names> = {
   el: namesIn('el'),
   en,
   vi: namesIn('vi'),
@@ -90,7 +84,7 @@ const columns: Record<string, () => Names> = {
   cs: namesIn('cs', { MF: 'Svatý Martin', SX: 'Svatý Martin' }),
   es,
   ru: namesIn('ru', { US: 'США' }),
-  pt: lazily(() => ({ ...en(), PS: 'Palestina', CW: 'Curaçau' })),
+  pt: { ...en, PS: 'Palestina', CW: 'Curaçau' },
   'es-ar': namesIn('es-AR'),
   tr: namesIn('tr'),
   'es-mx': es,
@@ -108,13 +102,10 @@ const columns: Record<string, () => Names> = {
   'zh-tw': namesIn('zh-TW'),
 }
 
-function entryOf(code: string): Names {
-  const entry: Names = {}
-  for (const [language, names] of Object.entries(columns)) {
-    Object.defineProperty(entry, language, { enumerable: true, get: () => names()[code] })
-  }
-  return entry
-}
-
 /** Country code to the country's names by language. */
-export const CountryDict: Record<string, Names> = Object.fromEntries(codes.map((code) => [code, entryOf(code)]))
+export const CountryDict = Object.fromEntries(
+  codes.map((code) => [
+    code,
+    Object.fromEntries(Object.entries(columns).map(([language, names]) => [language, names[code]!])),
+  ]),
+)
