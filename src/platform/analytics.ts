@@ -1,3 +1,5 @@
+import { fetchInTime } from './http.ts'
+
 interface AnalyticsSetup {
   /** Where the hits go; without an address nothing is sent. */
   address: unknown
@@ -35,7 +37,10 @@ function send(hit: Hit): void {
   const { address, trackingId, clientId, fields } = setup
   const body = JSON.stringify({ ...hit, trackingId, clientId, fields })
   // A hit may be sent while the app closes. Whether it arrives is nobody's concern here.
-  fetch(address, { method: 'POST', headers: { 'content-type': 'application/json' }, body, keepalive: true }).catch(
-    () => {},
-  )
+  fetchInTime(address, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body,
+    keepalive: true,
+  }).catch(() => {})
 }

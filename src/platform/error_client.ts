@@ -1,5 +1,6 @@
 import { BrowserClient, defaultStackParser, makeFetchTransport, Scope } from '@sentry/browser'
 import type { ErrorReport, ErrorUser } from './error_reports.ts'
+import { fetchInTime } from './http.ts'
 
 export interface ErrorClient {
   captureMessage(message: string, report: ErrorReport, user: ErrorUser): void
@@ -13,7 +14,7 @@ export function createErrorClient(address: string, release: string): ErrorClient
   const client = new BrowserClient({
     ...(isService ? { dsn: address } : { dsn: 'https://app@localhost/0', tunnel: address }),
     release,
-    transport: (options) => makeFetchTransport(options, fetch),
+    transport: (options) => makeFetchTransport(options, fetchInTime),
     stackParser: defaultStackParser,
     integrations: [],
     dataCollection: { userInfo: false },

@@ -4,6 +4,10 @@ const TIME_LIMIT = 10_000
 /** When a request made now has to be answered, ms since 1970. */
 export const nextDeadline = (): number => Date.now() + TIME_LIMIT
 
+/** For reports, whose answers nobody reads. Left open, a few of them would take all the connections to a host. */
+export const fetchInTime = (url: RequestInfo | URL, init?: RequestInit): Promise<Response> =>
+  fetch(url, { ...init, signal: AbortSignal.timeout(TIME_LIMIT) })
+
 /** An HTTP request. */
 export interface HttpRequest {
   /** "GET" when not given. */

@@ -37,6 +37,19 @@ test('analytics hits carry the tracker’s fields as they are by then', () => {
   ])
 })
 
+test('a sink that is silent does not hold its connections for ever', async () => {
+  const giveUp = new AbortController()
+  const limit = vi.spyOn(AbortSignal, 'timeout').mockReturnValue(giveUp.signal)
+  const address = 'https://sink.example'
+  analytics.start({ address, ...setUp })
+  errorReports.start({ address, release: '0.2.1', deviceId: 'device', catchAll: false })
+  analytics.sendEvent('a', 'b', 'c')
+  errorReports.captureMessage('ERROR: a', { tags: {} })
+  await vi.waitUntil(() => fetch.mock.calls.length === 2)
+  expect(limit.mock.calls).toEqual([[10_000], [10_000]])
+  expect(fetch.mock.calls.map(([, options]) => options?.signal)).toEqual([giveUp.signal, giveUp.signal])
+})
+
 test('without addresses nothing is sent, and dead sinks disturb nobody', async () => {
   const unhandled = vi.fn()
   window.addEventListener('unhandledrejection', unhandled)
