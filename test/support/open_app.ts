@@ -11,6 +11,8 @@ interface Device {
   screen?: keyof typeof screens
   /** Without one the app runs in a plain browser. */
   platform?: 'Android' | 'iOS'
+  /** Instead of the configured one; needs a platform. */
+  game?: 'vrkx' | 'zeph'
 }
 
 let browser: Browser
@@ -35,8 +37,8 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
 }
 
 /** The built app, freshly installed on a device. Taps and texts wait by themselves until the page has them. */
-export const openApp = ({ screen = 'phone', platform }: Device = {}): Promise<Page> =>
-  open(platform ? `phone.html?platform=${platform}` : '', screens[screen])
+export const openApp = ({ screen = 'phone', ...query }: Device = {}): Promise<Page> =>
+  open(query.platform ? `phone.html?${new URLSearchParams(query)}` : '', screens[screen])
 
 /** The same for somebody who has accepted the agreements before. */
 export async function openLoginScreen(device: Device = { platform: 'Android' }): Promise<Page> {

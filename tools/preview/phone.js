@@ -1,7 +1,9 @@
 // Runs in the frame before the app: the phone around the web view, by the names that phone bridges use.
 import './finger.js'
 
-const platform = new URLSearchParams(location.search).get('platform') ?? 'Android'
+const query = new URLSearchParams(location.search)
+const platform = query.get('platform') ?? 'Android'
+const game = query.get('game')
 
 /** @param {Event} event */
 const tellPreview = (event) => frameElement?.dispatchEvent(event)
@@ -11,6 +13,17 @@ Object.assign(window, {
   device: { uuid: 'preview', platform, version: platform === 'iOS' ? '17.0' : '14' },
   AppVersion: { version: '0.2.1', build: 1 },
 })
+
+if (game) {
+  // The package of a phone brings its own settings, which choose the game.
+  const { fetch } = window
+  window.fetch = async (...request) => {
+    const answer = await fetch(...request)
+    if (request[0] !== 'settings.json') return answer
+    const settings = await answer.json()
+    return Response.json({ ...settings, common: { ...settings.common, appFile: `./${game}/${game}` } })
+  }
+}
 
 // No app ends itself on iOS.
 if (platform !== 'iOS') Object.assign(navigator, { app: { exitApp: () => tellPreview(new Event('exit')) } })

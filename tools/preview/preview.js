@@ -28,12 +28,12 @@ function fitWindow() {
 }
 
 function start() {
-  const { size, platform } = Object.fromEntries(new FormData(form))
+  const { game, size, platform } = Object.fromEntries(new FormData(form))
   Object.assign(device.dataset, { size, platform, orientation: 'portrait' })
   find('#back', HTMLButtonElement).disabled = platform === 'iOS'
   frame.hidden = false
   fitWindow()
-  frame.contentWindow?.location.replace(`../phone.html?platform=${platform}`)
+  frame.contentWindow?.location.replace(`../phone.html?platform=${platform}&game=${game}`)
 }
 
 /** @param {string} name an event of the phone bridge */
