@@ -69,10 +69,10 @@ export const frame = {
   /** The tile itself is the button. */
   genericButton: {
     cols: 4,
-    rows: 0.5,
+    rows: 0.35,
     components: {
-      plate: { ...filled(style('#19A5A5')), at: [0.12, 0.04, 0.76, 0.88] },
-      button: { ...title, at: [0.16, 0.3, 0.68, 0.42] },
+      plate: { ...filled(style('#19A5A5')), at: [0.04, 0, 0.92, 1] },
+      button: { ...title, at: [0.08, 0.27, 0.84, 0.46] },
     },
   },
 
@@ -80,10 +80,10 @@ export const frame = {
     cols: 4,
     rows: 2,
     components: {
-      plate: { ...framed(style('#0D3F51'), style('#19A5A5')), at: [0, 0, 1, 1] },
-      error: { ...title, at: [0.05, 0.14, 0.9, 0.16], font: 'roboto-bold', styles: brass },
-      line: { ...solidLine(style('#19A5A5'), 0.15), at: [0.1, 0.36, 0.8, 0.03] },
-      description: { ...caption, at: [0.07, 0.46, 0.86, 0.095], valign: 'min', runtime: fourLines, styles: white },
+      plate: { ...framed(style('#0D3F51'), style('#19A5A5')), at: [0.04, 0, 0.92, 0.94] },
+      error: { ...title, at: [0.08, 0.12, 0.84, 0.15], font: 'roboto-bold', styles: brass },
+      line: { ...solidLine(style('#19A5A5'), 0.15), at: [0.12, 0.33, 0.76, 0.03] },
+      description: { ...caption, at: [0.09, 0.43, 0.82, 0.095], valign: 'min', runtime: fourLines, styles: white },
     },
   },
 } satisfies CompositeTable
