@@ -2,13 +2,19 @@ import type { Picture, PictureTable } from '../picture.ts'
 
 const LIT = ['lit1'] as const
 
+const BOX = 'M4 4h16v16H4Z'
+
 const controls = {
+  add_item: { shows: 'something to open', lines: 'M12 3v18M3 12h18' },
+  alert: { shows: 'warning', glyph: 'hazard-sign', finish: 'yellow' },
   gen_arrow_dropdown_grey: { shows: 'drop-down list', lines: 'm5 8.5 7 7 7-7' },
   gen_reseticon: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
   icon_arrow_down_01: { shows: 'open', lines: 'm5 8.5 7 7 7-7' },
   icon_arrow_left_02: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
   icon_arrow_right_02: { shows: 'go on', lines: 'M9.5 4.5 17 12l-7.5 7.5' },
+  icon_button1: { shows: 'switch', lines: BOX, whenLit: { lines: `${BOX}M7.5 12l3.2 3.4 6-7` }, states: LIT },
   icon_hamburger: { shows: 'menu', lines: 'M3 5.5h18M3 12h18M3 18.5h18' },
+  icon_refresh: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
   icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
 } satisfies Record<string, Picture>
 
@@ -46,6 +52,8 @@ const places = {
   filter_ussr: { shows: 'USSR', nation: 'ussr', as: 'badge', states: LIT },
   filter_jpn: { shows: 'Japan', nation: 'japan', as: 'badge', states: LIT },
   filter_pl: { shows: 'Poland', nation: 'poland', as: 'badge', states: LIT },
+  // Without a short name of its own.
+  france: { shows: 'France', nation: 'france', as: 'badge', states: LIT },
   filter_pz: { shows: 'Pan-Asia', nation: 'panasia', as: 'badge', states: LIT },
 
   region_america: { shows: 'North America', glyph: 'earth-america', states: LIT },

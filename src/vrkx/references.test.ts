@@ -1,17 +1,10 @@
-import { expect, test } from 'vitest'
-import { knownPicture } from '../../assets/index.ts'
-import { findLooseEnds } from '../../test/support/references.ts'
-import * as commonDataResolvers from '../common/common_data_resolvers.ts'
-import * as commonRenderers from '../common/common_renderers.ts'
-import * as infographic from '../common/infographic.ts'
+import { test } from 'vitest'
+import { bareApplet, expectNoLooseEnds } from '../../test/support/references.ts'
 import { vrkx } from '../compositelayouts/vrkx/index.ts'
 import { AppConfig } from '../config.ts'
-import { PluginRegistry } from '../controller/plugin_registry.ts'
 import { VrkXImageResolver } from './image_helper.ts'
-import { layoutdefs } from './layout_config.ts'
 import { locstr } from './locstr.ts'
 import { Applet } from './vrkx.ts'
-import { elementdefs } from './vrkx_elementDefinitions.ts'
 
 /** What may lead nowhere, by the reason. */
 const onPurpose = {
@@ -56,32 +49,16 @@ const onPurpose = {
 
 test('every name in screens, templates and composites leads somewhere', () => {
   AppConfig['imagePath'] = 'vrkx'
-  const { getRenderers, getTouchHandlers, getResolvers } = Applet.prototype
-  const renderers = new PluginRegistry('renderers', ['_Renderer'])
-  const touchHandlers = new PluginRegistry('touchHandlers', ['_TouchHandler', '_Handler'])
-  const dataResolvers = new PluginRegistry('dataResolvers', ['_Resolver', 'Resolver'])
-  renderers.load([commonRenderers, infographic, ...getRenderers()])
-  touchHandlers.load([commonRenderers, ...getTouchHandlers.call({ getRenderers } as Applet)])
-  dataResolvers.load([commonDataResolvers, ...getResolvers()])
-
-  const looseEnds = findLooseEnds({
-    layouts: layoutdefs,
-    elements: elementdefs,
+  const parts = {
+    applet: bareApplet(Applet),
     composites: vrkx.composites,
     strings: locstr,
-    renderers: renderers.classes,
-    touchHandlers: touchHandlers.classes,
-    dataResolvers: dataResolvers.classes,
     imageResolver: new VrkXImageResolver(),
-    hasPicture: knownPicture,
-    sources: import.meta.glob(['./**/*.ts', '!./strings/*', '!./**/*.test.ts'], {
+    sources: import.meta.glob<string>(['./**/*.ts', '!./strings/*', '!./**/*.test.ts'], {
       query: '?raw',
       import: 'default',
       eager: true,
     }),
-  })
-  const expected = new Set(Object.values(onPurpose).flat())
-  const unexpected = [...looseEnds].filter(([reference]) => !expected.has(reference))
-  expect(Object.fromEntries(unexpected)).toEqual({})
-  expect([...expected].filter((reference) => !looseEnds.has(reference))).toEqual([])
+  }
+  expectNoLooseEnds(parts, onPurpose)
 })

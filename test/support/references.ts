@@ -1,25 +1,30 @@
+import { expect } from 'vitest'
+import { knownPicture } from '../../assets/index.ts'
+import * as commonDataResolvers from '../../src/common/common_data_resolvers.ts'
+import * as commonRenderers from '../../src/common/common_renderers.ts'
 import type { CompositeDefinition } from '../../src/common/composite/definitions.ts'
+import * as infographic from '../../src/common/infographic.ts'
+import type { Applet, AppletClass } from '../../src/controller/applet.ts'
+import { PluginRegistry } from '../../src/controller/plugin_registry.ts'
 import { app, type Controller } from '../../src/core/app.ts'
 import { isRecord } from '../../src/core/data.ts'
 import type { ImageResolver } from '../../src/core/image_resolver.ts'
 import { LookupElement } from '../../src/core/layout_builder.ts'
 import type { StringTable } from '../../src/core/locstr.ts'
-import type { ElementTable, LayoutDefinition, LayoutElement, LayoutTable } from '../../src/core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutElement } from '../../src/core/tilex/layout_types.ts'
 
-/** What an applet is made of. Names are those that layouts use. */
-export interface Parts {
-  layouts: LayoutTable
-  elements: ElementTable
+/** What an applet is made of, beside what it says itself. */
+interface Parts {
+  applet: Applet
   composites: readonly CompositeDefinition[]
   strings: StringTable
-  renderers: ReadonlyMap<string, unknown>
-  touchHandlers: ReadonlyMap<string, unknown>
-  dataResolvers: ReadonlyMap<string, unknown>
   imageResolver: ImageResolver
-  hasPicture: (path: string) => boolean
   /** Source texts whose string keys count too. */
   sources: Record<string, string>
 }
+
+/** An applet that has only its tables: no start, no controller. */
+export const bareApplet = (AppletClass: AppletClass): Applet => Object.create(AppletClass.prototype)
 
 type Kind =
   'layout' | 'template' | 'renderer' | 'touch handler' | 'resolver' | 'composite' | 'component' | 'string' | 'picture'
@@ -42,17 +47,39 @@ const picturePaths = (resolver: ImageResolver, name: string) => [
   resolver.logoResolveName(name),
 ]
 
-/** All references that lead nowhere, such as "layout newsScreen", with the places that they stand in. */
-export function findLooseEnds(parts: Parts): Map<string, string[]> {
+/**
+ * Expects every name in an applet's screens, templates and composites to lead somewhere.
+ *
+ * @param onPurpose what may lead nowhere, such as "layout newsScreen", by the reason
+ */
+export function expectNoLooseEnds(parts: Parts, onPurpose: Record<string, string[]>): void {
+  const looseEnds = findLooseEnds(parts)
+  const expected = new Set(Object.values(onPurpose).flat())
+  const unexpected = [...looseEnds].filter(([reference]) => !expected.has(reference))
+  expect(Object.fromEntries(unexpected)).toEqual({})
+  expect([...expected].filter((reference) => !looseEnds.has(reference))).toEqual([])
+}
+
+/** All references that lead nowhere, with the places that they stand in. */
+function findLooseEnds({ applet, ...parts }: Parts): Map<string, string[]> {
+  const layouts = applet.getLayoutDefs()
+  const elements = applet.getElementDefs()
+  const renderers = new PluginRegistry('renderers', ['_Renderer'])
+  const touchHandlers = new PluginRegistry('touchHandlers', ['_TouchHandler', '_Handler'])
+  const dataResolvers = new PluginRegistry('dataResolvers', ['_Resolver', 'Resolver'])
+  renderers.load([commonRenderers, infographic, ...applet.getRenderers()])
+  touchHandlers.load([commonRenderers, ...applet.getTouchHandlers()])
+  dataResolvers.load([commonDataResolvers, ...applet.getResolvers()])
+
   const looseEnds = new Map<string, string[]>()
   const composites = new Map(parts.composites.map((composite) => [composite.name, composite]))
   const exists: Record<Exclude<Kind, 'component' | 'template'>, (name: string) => boolean> = {
-    layout: (name) => name in parts.layouts,
-    renderer: (name) => parts.renderers.has(name),
-    'touch handler': (name) => parts.touchHandlers.has(name),
-    resolver: (name) => parts.dataResolvers.has(name),
+    layout: (name) => name in layouts || name === '@curr',
+    renderer: (name) => renderers.classes.has(name),
+    'touch handler': (name) => touchHandlers.classes.has(name),
+    resolver: (name) => dataResolvers.classes.has(name),
     composite: (name) => composites.has(name),
-    picture: (name) => picturePaths(parts.imageResolver, name).some((path) => path && parts.hasPicture(path)),
+    picture: (name) => picturePaths(parts.imageResolver, name).some((path) => path && knownPicture(path)),
     string: (key) => Object.values(parts.strings).every((texts) => key in texts),
   }
 
@@ -118,11 +145,11 @@ export function findLooseEnds(parts: Parts): Map<string, string[]> {
   }
 
   const { controller } = app
-  app.controller = { elements: parts.elements, imageResolver: parts.imageResolver } as Controller
-  for (const [name, group] of Object.entries(parts.layouts)) {
+  app.controller = { elements, imageResolver: parts.imageResolver } as Controller
+  for (const [name, group] of Object.entries(layouts)) {
     for (const [set, definition] of Object.entries(group)) if (definition) checkLayout(definition, `${name} ${set}`)
   }
-  for (const [name, element] of Object.entries(parts.elements)) checkElement(element, name)
+  for (const [name, element] of Object.entries(elements)) checkElement(element, name)
   for (const { name, tileDesign } of parts.composites) walk(tileDesign.components, name)
   for (const [file, source] of Object.entries(parts.sources)) checkTexts(source, file)
   app.controller = controller

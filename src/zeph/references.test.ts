@@ -1,0 +1,53 @@
+import { test } from 'vitest'
+import { bareApplet, expectNoLooseEnds } from '../../test/support/references.ts'
+import { zeph } from '../compositelayouts/zeph/index.ts'
+import { AppConfig } from '../config.ts'
+import { ZephImageResolver } from './image_helper.ts'
+import { locstr } from './locstr.ts'
+import { Applet } from './zeph.ts'
+
+/** What may lead nowhere, by the reason. */
+const onPurpose = {
+  'There are no notifications yet, and so no button for them.': [
+    'component appTopBar.notification',
+    'component appTopBar_Tablet.notification',
+    'component guest_appTopBar.notification',
+  ],
+  'No screen uses the template.': ['layout moduleTest', 'string ::CANCEL', 'string ::PURCHASE'],
+  'The component shows its value.': ['string ::_o', 'string ::_x', 'string ::st'],
+  'Its screens are not there yet. Take it off when they are.': [
+    'composite batman1',
+    'composite main_ShipTitle',
+    'composite optionMenuButton',
+    'composite option_list_tablet',
+    'composite playerStatHeader',
+    'composite shipHeader_image',
+    'layout PremiumPurchase_Methods',
+    'layout drawerMenu',
+    'layout encyclopediaShipScreen',
+    'layout guestDrawerMenu',
+    'layout homeScreen',
+    'layout loginScreen',
+    'layout newsScreen',
+    'resolver Player_Stats',
+    'resolver Ship_Prerequisite',
+    'resolver Ship_Stats',
+    'touch handler CountryButton',
+  ],
+}
+
+test('every name in screens, templates and composites leads somewhere', () => {
+  AppConfig['imagePath'] = 'zeph'
+  const parts = {
+    applet: bareApplet(Applet),
+    composites: zeph.composites,
+    strings: locstr,
+    imageResolver: new ZephImageResolver(),
+    sources: import.meta.glob<string>(['./**/*.ts', '!./strings/*', '!./**/*.test.ts'], {
+      query: '?raw',
+      import: 'default',
+      eager: true,
+    }),
+  }
+  expectNoLooseEnds(parts, onPurpose)
+})
