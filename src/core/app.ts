@@ -153,6 +153,7 @@ export interface Controller extends PlayerContext {
 
   language: string
   locale?: string
+  /** Where the player's payments come from, an upper-case code. */
   userStatedCountry?: string
   portalUrl: string
   /** App version. */

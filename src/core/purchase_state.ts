@@ -1,14 +1,12 @@
 import type { Controller } from './app.ts'
 import type { DataRecord } from './data.ts'
 
-/** What the shop knows of the signed-in player. */
+/** What the shop knows of the signed-in player, beside the billing country. */
 export interface PurchaseState {
   /** Opens the purchase host; null when none could be got. */
   jvniToken?: string | null
   /** Where that token comes from. */
   paymentTokenLocation?: string
-  /** The billing country, an upper-case code. */
-  userStatedCountry?: string
   /** The player has just chosen the country: the next order asks the purchase host to keep it. */
   UserCountrySet?: boolean
   /** Opens the form of the card-payment provider. */
@@ -40,7 +38,7 @@ declare module './app.ts' {
   interface Controller extends PurchaseState {}
 }
 
-const nothing: Record<keyof PurchaseState, undefined> = {
+const nothing: Record<keyof PurchaseState | 'userStatedCountry', undefined> = {
   jvniToken: undefined,
   paymentTokenLocation: undefined,
   userStatedCountry: undefined,

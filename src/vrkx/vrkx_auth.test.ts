@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { stubLoginWindow } from '../../test/support/login_window.ts'
 import { connectServices } from '../../test/support/services.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from '../core/app.ts'
@@ -16,7 +17,7 @@ let network: ReturnType<typeof connectServices>
 let papi: PAPI
 let controller: Controller
 let auth: VrkCCAuth
-let phoneWindow: EventTarget & { close: () => void }
+let login: ReturnType<typeof stubLoginWindow>
 let log: string[]
 
 const before = { ...AppConfig }
@@ -37,11 +38,7 @@ beforeEach(() => {
     psnAccountHost: '/services/playstation',
     psnUserInfoHost: '/services/playstation',
   })
-  const open = () => {
-    phoneWindow = Object.assign(new EventTarget(), { close: () => phoneWindow.dispatchEvent(new Event('exit')) })
-    return phoneWindow
-  }
-  vi.stubGlobal('cordova', { InAppBrowser: { open: vi.fn(open) } })
+  login = stubLoginWindow()
   startApp()
 })
 
@@ -81,11 +78,7 @@ const checkStoredLogin = () => new Promise<void>((done) => auth.UserAuth(control
 /** Opens the login page and presses one of its buttons. */
 async function logIn(providerId: string, button: string): Promise<void> {
   auth.DoLogin(providerId)
-  const address = new URL(vi.mocked(window.cordova!.InAppBrowser!.open).mock.lastCall![0], location.href)
-  const page = new DOMParser().parseFromString(await (await fetch(address)).text(), 'text/html')
-  const link = [...page.querySelectorAll('a')].find(({ textContent }) => textContent === button)
-  const url = new URL(link!.getAttribute('href')!, address).href
-  phoneWindow.dispatchEvent(Object.assign(new Event('loadstart'), { url }))
+  await login.press(button)
 }
 
 /** Where the login has led: to a layout, or to the login error screen with its line in the log. */
@@ -181,7 +174,7 @@ test('a page that names the client decides nothing, whatever else it says', asyn
   await checkStoredLogin()
   expect(controller.client_id).toBe('ABCDEF0123456789')
   await logIn('xbox', 'Another page of the login first')
-  phoneWindow.dispatchEvent(Object.assign(new Event('loadstart'), { url: '/login?client_id=7&status=error' }))
+  login.load('/login?client_id=7&status=error')
   expect([controller.client_id, vi.mocked(controller.ShowLoginError).mock.calls]).toEqual(['7', []])
 })
 
@@ -208,7 +201,7 @@ test('a login that the start could not check survives a cancelled login with the
 
 test('what the platform answers when the player has gone on as a guest is not kept', async () => {
   await logIn('xbox', players.xbox.button)
-  phoneWindow.close()
+  login.window?.close()
   auth.UseAsGuest()
   const answered = () => network.requests.some(({ path }) => path === 'xboxlive/user/authenticate')
   await vi.waitFor(() => expect(answered()).toBe(true))

@@ -1,0 +1,51 @@
+import { afterEach, vi } from 'vitest'
+import { AppController } from '../../src/appController.ts'
+import { AppConfig } from '../../src/config.ts'
+import { Applet } from '../../src/zeph/zeph.ts'
+import { connectServices } from './services.ts'
+
+const before = { ...AppConfig }
+
+const hosts = (region: string) => ({
+  api: `/services/${region}`,
+  login: `/services/${region}`,
+  shopHost: `/services/${region}`,
+  rssBaseUrl: `/services/${region}/portal/`,
+  tosURL: `/services/${region}/pages/terms`,
+})
+
+/** The naval applet under the real controller, with the local services for a network. The page shows no screen. */
+export function createNavalApp() {
+  const log: string[] = []
+  vi.spyOn(console, 'log').mockImplementation((...values) => log.push(values.join(' ')))
+  const network = connectServices()
+  Object.assign(AppConfig, {
+    useRemoteLogging: false,
+    metaJsonUri: '/services/version.json',
+    realmDetectionUrl: '/services/realm/detect/',
+    realmIds: { appId: 'fedcba9876543210fedcba9876543210' },
+    realms: { us: hosts('us'), eu: hosts('eu'), test: { api: '/services/test' } },
+  })
+
+  function start() {
+    const controller = new AppController(Applet)
+    controller.Init()
+    controller.GetLanguagePref(() => {})
+    // Where the app goes is the tests' matter, not what it shows there.
+    vi.spyOn(controller, 'transition').mockReturnValue(undefined)
+    running.push(controller)
+    return { controller, applet: controller.applet as Applet }
+  }
+  return { log, network, start, ...start() }
+}
+
+const running: AppController[] = []
+
+afterEach(() => {
+  for (const controller of running.splice(0)) controller.dispose()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  localStorage.clear()
+  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
+  Object.assign(AppConfig, before)
+})
