@@ -3,6 +3,7 @@ import { layoutdefs as awards } from './layout_components/achievements_and_award
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
 import { layoutdefs as playerStats } from './layout_components/player_stats.ts'
+import { layoutdefs as ratings } from './layout_components/ratings.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
 import { layoutdefs as settings } from './layout_components/settings.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
@@ -14,6 +15,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   awards,
   guest,
   playerStats,
+  ratings,
   serviceRecord,
   settings,
   terms,

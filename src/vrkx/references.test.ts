@@ -37,7 +37,6 @@ const onPurpose = {
     'layout friendScreen',
     'layout newsScreen',
     'layout playerVehicleList',
-    'layout ratingsContainer',
     'layout tankComparisonScreen',
     'layout videoGuideHomeScreen',
     'renderer NationPicker',

@@ -2,5 +2,6 @@
  * The tank applet's renderers and touch handlers of vehicles and players' accounts. The export names are the names that
  * layouts use, with the role's ending.
  */
+export { ItemPicker_Renderer, ModuleGroupPicker_TouchHandler } from './renderers/item_picker.ts'
 export { PlayerMoney_Renderer } from './renderers/player_money.ts'
 export { User_Renderer } from './renderers/user.ts'

@@ -29,8 +29,8 @@ export const buttons = {
     cols: 4,
     rows: 0.35,
     components: {
-      label: { ...leftTitle, at: [0.03, 0.16, 0.94, 0.55], styles: { TextColor: style('FF3A12') } },
-      line: { ...solidLine(style('333333'), 0.1), at: [0.03, 0.86, 0.94, 0.1] },
+      label: { ...leftTitle, at: [0.05, 0.16, 0.9, 0.55], styles: { TextColor: style('FF3A12') } },
+      line: { ...solidLine(style('333333'), 0.1), at: [0.05, 0.86, 0.9, 0.1] },
     },
   },
 

@@ -1,4 +1,4 @@
-import { picture } from '../parts.ts'
+import { picture, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { caption, dark, dim, figure, title } from './texts.ts'
@@ -37,10 +37,10 @@ export const home = {
       picture: { ...picture(), at: [0.05, 0.2, 0.25, 0.6] },
       figure: {
         ...figure,
-        at: [0.33, 0.22, 0.62, 0.3],
+        at: [0.31, 0.2, 0.66, 0.3],
         runtime: { roundingMode: 'round', digits: 0, pctScaleValue: true },
       },
-      label: { ...caption, at: [0.33, 0.6, 0.62, 0.14] },
+      label: { ...caption, at: [0.31, 0.58, 0.66, 0.115], valign: 'min', runtime: twoLines },
     },
   },
 

@@ -87,8 +87,8 @@ export const serviceRecord = {
     cols: 4,
     rows: 0.5,
     components: {
-      picture: { ...picture(), at: [0.04, 0.2, 0.08, 0.6] },
-      label: { ...leftCaption, at: [0.16, 0.36, 0.5, 0.33] },
+      picture: { ...picture(), at: [0.04, 0.2, 0.1, 0.6] },
+      label: { ...leftCaption, at: [0.17, 0.36, 0.49, 0.33] },
       figure: { ...rightFigure, at: [0.67, 0.29, 0.29, 0.51], runtime: { ...mean, digits: 1 } },
     },
   },

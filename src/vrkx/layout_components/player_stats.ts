@@ -6,7 +6,7 @@ const statistics = { resolver: 'PlayerStat', account_idRef: 'stat_id' }
 /** Half of what the meters show at most. */
 const halved = { value: { min: 0, max: 2 } }
 
-const ratioLabel = { styleClass: 'font2 color3', fontEm: 1.1, fontGroup: 'statDamageGraphLabels' }
+const ratioLabel = { styleClass: 'font2 color3', fontEm: 1.4, fontGroup: 'statDamageGraphLabels' }
 
 const vehicleUsageGraph = {
   renderer: 'SimpleComposite',
