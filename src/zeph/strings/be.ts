@@ -376,7 +376,7 @@ export const texts: typeof en = {
   // Payment methods
   '::new': 'Новы спосаб:',
   '::credit_card': 'Банкаўская картка',
-  '::card_ending_in': 'з нумарам на xx',
+  '::card_ending_in': 'заканчваецца на xx',
   '::paypal': 'PayPal',
   '::yandex': 'Яндэкс',
   '::qiwi': 'Qiwi',

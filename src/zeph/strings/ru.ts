@@ -376,7 +376,7 @@ export const texts: typeof en = {
   // Payment methods
   '::new': 'Новый способ:',
   '::credit_card': 'Банковская карта',
-  '::card_ending_in': 'с номером на xx',
+  '::card_ending_in': 'оканчивается на xx',
   '::paypal': 'PayPal',
   '::yandex': 'Яндекс',
   '::qiwi': 'Qiwi',

@@ -376,7 +376,7 @@ export const texts: typeof en = {
   // Payment methods
   '::new': 'Новий спосіб:',
   '::credit_card': 'Банківська картка',
-  '::card_ending_in': 'з номером на xx',
+  '::card_ending_in': 'закінчується на xx',
   '::paypal': 'PayPal',
   '::yandex': 'Яндекс',
   '::qiwi': 'Qiwi',
