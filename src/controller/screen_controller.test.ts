@@ -69,6 +69,14 @@ test('a way that leads nowhere leaves context and history as they are', () => {
   expect([controller.curNavEntry, drawn]).toEqual([curNavEntry, []])
 })
 
+test('a message in the place of the frame leads back into a frame', () => {
+  controller.transition('maincontent', 'list', null, true)
+  controller.transition('content', 'video')
+  expect(controller.GetContainer('maincontent')).toBeUndefined()
+  controller.transition('@curr', '@curr')
+  expect(controller.GetContainer('maincontent')?.container?.layoutName).toBe('home')
+})
+
 test.each([
   ['nowhere', 'list'],
   ['maincontent', 'no such page'],

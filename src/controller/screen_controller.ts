@@ -318,7 +318,11 @@ export abstract class ScreenController {
       // Coming back to the page that is left now means rebuilding the frame around it.
       if (container && current) current.reloadApp = true
     }
-    if (!container) return
+    if (!container) {
+      // A message has taken the place of the frame around the current page: the way back builds one again.
+      if (target === '@curr') this.popNavHistory()
+      return
+    }
 
     const analytics = new PageTransitionData(container, current?.pageTiming ?? 0)
     const definition = this.getSelectedLayout(layoutName)
