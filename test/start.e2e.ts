@@ -1,6 +1,7 @@
 import { afterEach, expect, inject, test } from 'vitest'
 import type { Command } from '../services/control.ts'
 import { servicesControl } from '../services/control_client.ts'
+import type { Fault } from '../services/faults.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -25,6 +26,31 @@ test('plug-ins keep their declared names in the built app', async () => {
     ].map((plugin) => plugin?.constructor.name)
   })
   expect(names).toEqual(['Text_Renderer', 'Button_TouchHandler', 'Config_Resolver'])
+})
+
+test.each([
+  ['vrkx', 'zeph'],
+  ['zeph', 'vrkx'],
+] as const)('the game %s starts without anything of %s', async (game, other) => {
+  const page = await openApp({ platform: 'Android', game })
+  await page.waitForFunction(() => window.app.controller?.app)
+  const loaded = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  const files = (name: string) => loaded.filter((address) => new RegExp(`\\b${name}\\b`).test(address.split('?')[0]!))
+  // The module, the style sheet, the composites with their palette, a picture.
+  expect(files(game).length).toBeGreaterThanOrEqual(5)
+  expect(files(other)).toEqual([])
+})
+
+test.each<[fault: Fault, firstScreen: string]>([
+  [{ call: 'version', status: 503 }, 'networkInitFailureErrorScreen'],
+  [{ call: 'encyclopedia/info', error: 'DATA_ERROR' }, 'networkInitFailureErrorScreen'],
+])('the naval game begins with its message when %j, and Back tries again', async (fault, firstScreen) => {
+  await services.send({ fault })
+  const page = await openApp({ platform: 'Android', game: 'zeph' })
+  await page.waitForFunction((name) => window.app.controller?.app?.container?.layoutName === name, firstScreen)
+  await services.send({ reset: true, versionFile: 'forced upgrade' })
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'mustUpgradeErrorScreen')
 })
 
 test.each<[what: string, command: Command, firstScreen: string]>([
