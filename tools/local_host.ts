@@ -7,9 +7,14 @@ import { type Connect, type Plugin, runnerImport } from 'vite'
 
 type ServicesModule = typeof import('../services/index.ts')
 
-/** The start page in a phone: modules run in the page's order, so this one comes before the app's own. */
-const inPhone = (startPage: string) =>
-  startPage.replace('<head>', '<head><script type="module" src="preview/phone.js"></script>')
+/**
+ * The start page in a phone: modules run in the page's order, so this one comes before the app's own. What the page
+ * fetches early belongs to the configured game; another one has no use for it.
+ */
+function inPhone(startPage: string, game: string | undefined): string {
+  const page = startPage.replace('<head>', '<head><script type="module" src="preview/phone.js"></script>')
+  return !game || page.includes(`/${game}-`) ? page : page.replace(/<link rel="(?:module)?preload"[^>]*>/g, '')
+}
 
 /** Puts the local services and the preview page on the app's own address, beside the built app as in development. */
 export function localHost(): Plugin {
@@ -30,7 +35,7 @@ export function localHost(): Plugin {
       })
       .get('/preview', ({ redirect }) => redirect('/preview/'))
       .get('/preview/*', serveStatic({ root: 'tools' }))
-      .get('/phone.html', async ({ html }) => html(inPhone(await startPage())))
+      .get('/phone.html', async ({ html, req }) => html(inPhone(await startPage(), req.query('game'))))
 
     const answer = getRequestListener(host.fetch)
     middlewares.use((request, response, next) => {
