@@ -55,6 +55,7 @@ export const switches: Record<string, Command> = {
   'Version file: missing': { fault: { call: 'version', status: 404 } },
   'Version file: not JSON': { fault: { call: 'version', text: hotelNetwork } },
   'Realm detection: refused': { fault: { call: 'realm', json: { status: 'error' } } },
+  'Realm detection: Europe': { fault: { call: 'realm', json: { status: 'ok', country: 'DE', realm: 'eu' } } },
   'Access tokens expire': { expireTokens: true },
   'Player data: busy twice, then fine': { fault: { call: 'account/info', error: 'SOURCE_NOT_AVAILABLE', times: 2 } },
   'Player data: refused': { fault: { call: 'account/info', error: 'DATA_ERROR' } },

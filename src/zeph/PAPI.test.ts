@@ -37,6 +37,21 @@ test('each choice of modules has a profile of its own', async () => {
   expect(network.requests).toHaveLength(3)
 })
 
+test('days come by battle type, and the same days only once', async () => {
+  const { network, papi } = connect()
+  const day = 24 * 60 * 60_000
+  const dates = Array.from({ length: 10 }, (_, index) =>
+    new Date(Date.now() - (index + 1) * day).toISOString().slice(0, 10).replaceAll('-', ''),
+  )
+  for (let round = 0; round < 2; round++) {
+    const answer = await papi.account.statsbydate.promise(61000001, { dates })
+    const { pvp } = (answer as Record<string, { pvp: Record<string, { date: string }> }>)[61000001]!
+    expect(Object.keys(pvp)).not.toEqual([])
+    expect(Object.entries(pvp).every(([date, record]) => dates.includes(date) && record.date === date)).toBe(true)
+  }
+  expect(network.requests).toHaveLength(1)
+})
+
 test.each<[name: string, call: (papi: PAPI) => [PAPIMethod, ...unknown[]]]>([
   ['a switch as a number', ({ ships }) => [ships.stats, 61000001, { in_garage: 1 }]],
   ['an unknown period', ({ ratings }) => [ratings.accounts, 61000001, '3']],

@@ -59,7 +59,8 @@ export const accountMethods = defineGroup('account', {
       account_id: required('numeric,list'),
       dates: optional('string,list'),
     },
-    keys: ['account_id', 'dates'],
+    // The answer for several days is one record.
+    keys: ['account_id', ['dates']],
   },
 })
 

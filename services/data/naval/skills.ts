@@ -24,8 +24,8 @@ const stations: readonly Text[] = [
 ]
 
 const ranks: readonly Text[] = [
-  ['% Basics', '%: основы', 'Grundlagen: %', 'Fundamentos: %', 'Bases : %', 'Podstawy: %'],
-  ['% Mastery', '%: мастерство', 'Meisterschaft: %', 'Maestría: %', 'Maîtrise : %', 'Mistrzostwo: %'],
+  ['Basics: %', '%: основы', 'Grundlagen: %', 'Fundamentos: %', 'Bases : %', 'Podstawy: %'],
+  ['Mastery: %', '%: мастерство', 'Meisterschaft: %', 'Maestría: %', 'Maîtrise : %', 'Mistrzostwo: %'],
 ]
 
 const benefit: Text = [
