@@ -17,9 +17,9 @@ const painters: Record<string, Draw> = {
     const vehicle = vehicleById(tank_id)
     return vehicle && vehiclePicture(vehicle)
   },
-  ship(ship_id) {
+  ship(ship_id, _icon, { size }) {
     const ship = shipById(ship_id)
-    return ship && shipPicture(ship)
+    return ship && shipPicture(ship, size)
   },
   medal: (id, icon, { stage = 0 }) => medal(id, Number(stage), icon),
   ribbon,

@@ -11,8 +11,11 @@ const figures: Record<ShipType, { length: number; freeboard: number; towers: num
 
 const waterline = 128
 
+/** How large a picture is, as the app's settings name it. */
+const widths: Record<string, number> = { small: 200, medium: 400, large: 800 }
+
 /** The ship from the side, above the water. */
-export function shipPicture({ ship_id, type, tier }: Ship): string {
+export function shipPicture({ ship_id, type, tier }: Ship, size = 'medium'): string {
   const random = new Random('picture', ship_id)
   const { length, freeboard, towers, turrets } = figures[type]
   const paint = random.pick(['#6f7c86', '#7c8790', '#5f7078', '#858b88'])
@@ -62,9 +65,10 @@ export function shipPicture({ ship_id, type, tier }: Ship): string {
       `<rect x="${x - 10}" y="${y - 4}" width="20" height="${12 + place * 7}" rx="3" fill="url(#works)" ${edge}/>`,
     )
   }
+  const width = widths[size] ?? 400
   return drawing(
-    400,
-    250,
+    width,
+    width * 0.625,
     [
       `<defs>${gradient('hull', shade(paint, 0.1), shade(paint, -0.5))}${gradient('works', shade(paint, 0.35), shade(paint, -0.15))}</defs>`,
       ...works,
