@@ -5,9 +5,15 @@ import { blur, cover, gradient, radiance, type Sheet } from './paint.ts'
 
 const FIRE = ['#ffc080 .95 0%', '#ff7a1f .8 14%', '#d14a00 .42 40%', '#3a1200 0 100%']
 
-/** Fine slanting lines, which keep dark areas from looking empty. */
-const hatch = (id: string, size: number, opacity: number) =>
-  `<pattern id="${id}" width="${size}" height="${size}" patternUnits="userSpaceOnUse" patternTransform="rotate(35)"><path d="M0 0v${size}" stroke="#fff" stroke-width="${size / 3}" opacity="${opacity}"/></pattern>`
+/**
+ * Fine slanting lines, which keep dark areas from looking empty. They repeat themselves pixel by pixel: at another angle
+ * they would take most of the picture's file.
+ */
+const hatch = (id: string, size: number, opacity: number) => {
+  const [line, rest] = [size / 3, (size / 3) * 2]
+  const path = `M0 0h${line}L${size} ${rest}v${line}zM0 ${rest}v${line}h${line}z`
+  return `<pattern id="${id}" width="${size}" height="${size}" patternUnits="userSpaceOnUse"><path d="${path}" fill="#fff" opacity="${opacity}"/></pattern>`
+}
 
 export function drawHeader({ left, right, isFar }: Header): Sheet {
   const width = 1440
@@ -46,15 +52,15 @@ export function drawHeader({ left, right, isFar }: Header): Sheet {
 /** The first picture that a player sees. Its upper third also stands behind the logo. */
 export function drawLogin(): Sheet {
   const width = 1080
-  const height = 1920
-  const horizon = 640
+  const height = 2520
+  const horizon = 839
   const middle = width / 2
   const next = sequence(7)
 
   const beam = (x: number, lean: number, spread: number) =>
     `<path d="M${x - 3} ${horizon}L${x + lean - spread} 0H${x + lean + spread}L${x + 3} ${horizon}Z" fill="url(#beam)"/>`
   const ember = () => {
-    const [x, y, size, opacity] = [next() * width, 60 + next() * 900, 1.2 + next() * 2.6, 0.2 + next() * 0.6]
+    const [x, y, size, opacity] = [next() * width, horizon - 580 + next() * 900, 1.2 + next() * 2.6, 0.2 + next() * 0.6]
     return `<circle cx="${x.toFixed()}" cy="${y.toFixed()}" r="${size.toFixed(1)}" opacity="${opacity.toFixed(2)}"/>`
   }
   const stand = { ground: horizon + 30, scale: 0.52 }
@@ -63,15 +69,15 @@ export function drawLogin(): Sheet {
     gradient('sky', ['#070809', '#14110f', '#54260b'], { y2: horizon }),
     radiance('fire', FIRE, { cx: middle, cy: horizon, r: 860, flat: 0.52 }),
     gradient('beam', ['#ffd9b0 0', '#ffc089 .22'], { y2: horizon }),
-    gradient('ground', ['#3a1e0e', '#170e09', '#070605', '#000'], { y1: horizon, y2: height - 300 }),
-    radiance('frame', ['#000 0 45%', '#000 .75 100%'], { cx: middle, cy: 700, r: 1150 }),
+    gradient('ground', ['#3a1e0e', '#170e09', '#070605', '#000'], { y1: horizon, y2: horizon + 980 }),
+    radiance('frame', ['#000 0 45%', '#000 .75 100%'], { cx: middle, cy: horizon + 60, r: 1150 }),
     blur('soft', 6),
     hatch('lines', 12, 0.025),
     cover(width, height, 'url(#sky)'),
     `<g filter="url(#soft)">${beam(170, -150, 70)}${beam(910, 190, 84)}${beam(400, 90, 50)}</g>`,
     cover(width, height, 'url(#fire)'),
     `<path d="${hills(width, horizon + 4, 150, 3)}" fill="#6b300e" opacity=".5"/>`,
-    `<path d="${ruins(230, 850, horizon + 4, 140, 2)}" fill="#30170a" fill-rule="evenodd" opacity=".92"/>`,
+    `<path d="${ruins(230, 850, horizon + 4, 118, 2)}" fill="#30170a" fill-rule="evenodd" opacity=".92"/>`,
     `<path d="${hills(width, horizon + 6, 24, 41)}" fill="#1c0f08"/>`,
     `<path d="M0 ${horizon}h${width}V${height}H0z" fill="url(#ground)"/>`,
     trackPrints(middle, horizon, height),

@@ -19,7 +19,7 @@ export function drawBackground({ style }: HTMLElement, background: LayoutBackgro
   style.backgroundImage = images.map(({ image }) => `url(${JSON.stringify(image)})`).join()
   style.backgroundSize = images.length ? '100% auto' : ''
   style.backgroundRepeat = images.length ? 'no-repeat' : ''
-  style.backgroundPosition = hasBoth ? 'left top, left bottom' : ''
+  style.backgroundPosition = hasBoth ? 'left top, left bottom' : (images[0]?.position ?? '')
   // With the content, which scrolls.
   style.backgroundAttachment = hasBoth ? 'local' : ''
 }

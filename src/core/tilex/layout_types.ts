@@ -31,6 +31,8 @@ export interface LayoutDefinition {
 
 export interface BackgroundImage {
   image: string
+  /** Where it stands while it is the only one, in the words of style sheets; at the top when nothing is said. */
+  position?: string
   width?: number
   height?: number
 }

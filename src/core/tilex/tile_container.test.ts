@@ -4,7 +4,7 @@ import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import { TileRenderer } from '../elementBase.ts'
 import { emit, onEvent } from '../groups.ts'
-import type { LayoutConfig, LayoutDefinition, LayoutElement } from './layout_types.ts'
+import type { LayoutBackground, LayoutConfig, LayoutDefinition, LayoutElement } from './layout_types.ts'
 import type { Tile } from './tile.ts'
 
 /** What the engine relies on of the app's sheets. */
@@ -200,6 +200,16 @@ test('a page scrolls in its container and says so; the next one begins at the to
   expect(element?.className).toBe('msnry_outercontainer scroll')
   controller.transition('maincontent', 'long', null, false, false, 200)
   expect(element?.scrollTop).toBe(200)
+})
+
+test("the root's background fills the screen, and the tiles keep their places", () => {
+  const edges = (background?: LayoutBackground) => {
+    const root = show(layout({ sideGutters: true }, blocks(10), { background })).element!
+    return [root, root.firstElementChild!].map((element) => element.getBoundingClientRect().left)
+  }
+  expect(edges()).toEqual([7, 7])
+  expect(edges({ top: { image: 'a.png', position: 'center 20%' } })).toEqual([0, 7])
+  expect(controller.app?.element?.style.backgroundPosition).toBe('center 20%')
 })
 
 test('a background lies in the scrolled content, and goes with its page', () => {

@@ -113,13 +113,16 @@ export class TileContainer extends LayoutContainer {
     const { style } = element
     style.position ||= 'relative'
     style.marginTop = `${config.topMargin ?? 0}px`
-    style.marginLeft = `${containerSideMargin + containerRoundingError}px`
-    style.marginRight = `${containerSideMargin}px`
+    const sideSpace = containerSideMargin + containerRoundingError
+    // Such a background reaches the edges of the screen: the grid makes room in it, not the container beside it.
+    const fillsScreen = tile.elementId === 'outercontainer' && !!this.containerBackground
+    style.marginLeft = `${fillsScreen ? 0 : sideSpace}px`
+    style.marginRight = `${fillsScreen ? 0 : containerSideMargin}px`
     drawFrame(element, config)
     this.showBackground(element)
 
     const { numColumns, columnWidth } = sizes
-    const left = padding + (centeringOffset > 0 ? centeringOffset + gutter : 0)
+    const left = padding + (fillsScreen ? sideSpace : 0) + (centeringOffset > 0 ? centeringOffset + gutter : 0)
     const top = config.paddingTop || padding
     this.msnry = new CascadingGrid({ numColumns, columnWidth, gutter, left, top }, () => this.onPlaced())
   }

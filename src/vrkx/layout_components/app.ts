@@ -38,6 +38,7 @@ const frameElements = [
 const menuElements = ['bottomBarHome', 'bottomBarNews', 'bottomBarFriend', 'bottomBarTreadex', 'bottomBarOption']
 
 const homeElements = [
+  'pageSpacer',
   { elementDef: 'userHeader', touchHandler: 'Button' },
   'premiumStatus',
   'playerMoney',
@@ -89,7 +90,7 @@ const loginElements = [
       text: '::label_copyright\n::label_quelmar_limited',
       multiline: true,
       verticalAlign: 'bottom',
-      styleClass: 'font2 color4',
+      styleClass: 'font2 color3',
       fontEm: 1,
     },
   },
@@ -140,6 +141,7 @@ export const layoutdefs = {
         borderSize: 1,
         // biome-ignore format: a line is a row of the screen
         layoutList: [
+          [6, 0],
           [4, 0.75], [2, 0.75],
           [6, 0.4],
           [3, 2], [3, 1.25], [3, 0.75],
@@ -159,6 +161,7 @@ export const layoutdefs = {
         sideGutters: true,
         // biome-ignore format: a line is a row of the screen
         layoutList: [
+          [6, 0],
           [4, 0.5], [2, 0.5],
           [6, 0.3],
           [3, 2], [3, 1.25], [3, 0.75],
@@ -215,7 +218,7 @@ export const layoutdefs = {
           [3, 0.05],
         ],
       },
-      background: { top: { image: loginPicture } },
+      background: { top: { image: loginPicture, position: 'center 32%' } },
       elements: loginElements,
     },
     tablet_noNav: {
@@ -237,7 +240,7 @@ export const layoutdefs = {
           [3, 0.05],
         ],
       },
-      background: { top: { image: loginPicture } },
+      background: { top: { image: loginPicture, position: 'center 20%' } },
       elements: loginElements,
     },
   },

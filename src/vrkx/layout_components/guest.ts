@@ -17,6 +17,7 @@ const menuElements = [
 
 /** Every tap on them leads to the login. */
 const playerElements = [
+  'pageSpacer',
   { elementDef: 'userHeader', touchHandler: 'Button', data: { target: 'content', targetLayout: 'loginScreen' } },
   'pageRedline',
   { renderer: 'SimpleComposite', styleClass: 'tilex', data: { compositeId: 'playerResources' } },
@@ -61,6 +62,7 @@ export const layoutdefs = {
         borderSize: 1,
         // biome-ignore format: a line is a row of the screen
         layoutList: [
+          [4, 0],
           [4, 0.75],
           [4, 0.15],
           [4, 0.25],
@@ -86,6 +88,7 @@ export const layoutdefs = {
         borderSize: 1,
         // biome-ignore format: a line is a row of the screen
         layoutList: [
+          [4, 0],
           [4, 0.5],
           [4, 0.15],
           [4, 0.3],

@@ -170,8 +170,8 @@ export const layoutdefs = {
         },
         { renderer: 'Html', data: { html: '::label_release_notes', styleClass: 'notice font2 color3', fontEm: 1.4 } },
         'pageSpacer',
-        { renderer: 'Text', data: { text: '::label_copyright', styleClass: 'font2 color4', fontEm: 1.2 } },
-        { renderer: 'Text', data: { text: '::label_quelmar_limited', styleClass: 'font2 color4', fontEm: 1.2 } },
+        { renderer: 'Text', data: { text: '::label_copyright', styleClass: 'font2 color3', fontEm: 1.2 } },
+        { renderer: 'Text', data: { text: '::label_quelmar_limited', styleClass: 'font2 color3', fontEm: 1.2 } },
         { content: 'licenseContainer_Sub' },
         {
           renderer: 'SimpleComposite',
