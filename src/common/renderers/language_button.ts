@@ -18,8 +18,9 @@ interface ChoiceData {
   showFlag?: boolean
 }
 
-/** The title's share of the width when there is a picture beside it. */
-const TITLE_SHARE = 0.8
+/** Shares of the width when there is a flag: it begins at a quarter, and all titles on one line right of it. */
+const FLAG_SHARE = 0.2
+const TITLE_SHARE = 0.5
 
 /** A language, a realm or a country to choose. */
 export class LanguageButton_Renderer extends TileRenderer {
@@ -38,18 +39,17 @@ export class LanguageButton_Renderer extends TileRenderer {
     let width = tile.width ?? 0
     if (data.showFlag) {
       const flag = document.createElement('img')
-      const flagWidth = (1 - TITLE_SHARE) * width
       Object.assign(flag.style, { position: 'relative', left: '25%', top: `${Math.floor(0.2 * height)}px` })
-      RenderImgToElement(flag, picture ? { image: picture } : {}, flagWidth, Math.floor(0.6 * height))
+      RenderImgToElement(flag, picture ? { image: picture } : {}, FLAG_SHARE * width, Math.floor(0.6 * height))
       element.append(flag)
       tile.cache['imgElem'] = flag
-      width -= flagWidth
+      width *= TITLE_SHARE
     }
     const titleDiv = renderSingleLineTextDiv(title, {
       width,
       height,
       pos: { top: height / 60, right: 0 },
-      textAlign: 'center',
+      textAlign: data.showFlag ? 'left' : 'center',
       borderSize: 0,
       styleClass: (isCurrent && data.litClass) || data.styleClass,
       tile,
