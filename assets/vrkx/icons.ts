@@ -131,8 +131,8 @@ const statistics = {
   gen_badge_1st: { shows: 'mastery badge, first class', glyph: 'rank-3', finish: 'gold' },
   gen_badge_master: { shows: 'mastery badge, master', solid: STAR_PENNANT, finish: 'gold' },
 
-  gen_arrow_increase: { shows: 'rise', solid: 'M12 3l9 10h-5.5v8h-7v-8H3Z', finish: 'yellow' },
-  gen_arrow_decrease: { shows: 'fall', solid: 'M12 21l9-10h-5.5V3h-7v8H3Z', finish: 'pink' },
+  gen_arrow_increase: { shows: 'rise', solid: 'M12 3l9 10h-5.5v8h-7v-8H3Z', finish: 'green' },
+  gen_arrow_decrease: { shows: 'fall', solid: 'M12 21l9-10h-5.5V3h-7v8H3Z', finish: 'red' },
   gen_timefilter_all: { shows: 'all time', glyph: 'infinity', states: LIT },
   gen_timefilter_28days: {
     shows: '28 days',
