@@ -45,7 +45,7 @@ export const buttons = {
         runtime: {
           itemClass: 'tabtext',
           font: 'fontbold',
-          itemSize: 12,
+          itemSize: 9,
           itemSeparation: 0,
           allowDrag: true,
           maxItemScroll: 1,
@@ -54,6 +54,8 @@ export const buttons = {
         },
         styles: { selectionColor: style('FF6600'), defaultColor: style('444444') },
       },
+      leftEdge: { ...picture('gen_linegradL', { scaleMode: 'stretch' }), at: [0.14, 0.2, 0.12, 0.6] },
+      rightEdge: { ...picture('gen_linegradR', { scaleMode: 'stretch' }), at: [0.74, 0.2, 0.12, 0.6] },
       previous: {
         type: 'ButtonComponent',
         at: [0, 0, 0.14, 1],
