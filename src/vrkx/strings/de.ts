@@ -471,7 +471,8 @@ export const texts: typeof en = {
   '::error_contact_support': 'Fehler. Bitte wende dich an den Kundendienst: support.quelmar.example',
   '::error_request_failed': 'Die Anfrage konnte nicht abgeschlossen werden. Bitte versuche es später noch einmal.',
   '::error_requirements_not_met': 'Die Voraussetzungen dafür sind nicht erfüllt.',
-  '::error_account_busy': 'Dieses Spielerkonto ist beschäftigt. Bitte versuche es in ein paar Minuten noch einmal.',
+  '::error_account_busy':
+    'Dieses Spielerkonto wird gerade bearbeitet. Bitte versuche es in ein paar Minuten noch einmal.',
   '::error_acount_not_found': 'Das Spielerkonto wurde nicht gefunden.',
   '::error_player_inactive': 'Dieser Spieler ist nicht aktiv.',
   '::error_player_not_in_clan': 'Dieser Spieler gehört nicht zu diesem Clan.',
@@ -486,7 +487,7 @@ export const texts: typeof en = {
   '::error_clan_not_available': 'Dieser Clan ist nicht verfügbar.',
   '::error_clan_disbanded': 'Dieser Clan wurde aufgelöst.',
   '::error_clan_full': 'Dieser Clan ist voll.',
-  '::error_clan_is_busy': 'Dieser Clan ist beschäftigt. Bitte versuche es in ein paar Minuten noch einmal.',
+  '::error_clan_is_busy': 'Dieser Clan wird gerade bearbeitet. Bitte versuche es in ein paar Minuten noch einmal.',
   '::error_clan_name_already_in_use':
     'Dieser Clanname oder dieses Kürzel ist schon vergeben. Bitte ändere es und versuche es noch einmal.',
   '::error_choose_different_clan_name':
