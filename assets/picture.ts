@@ -2,7 +2,7 @@
 export type State = 'lit1' | 'lit2' | 'disable'
 
 /** What a figure is made of. Without one it takes the applet's own metal; lit and disabled figures always do. */
-export type Finish = 'white' | 'iron' | 'gold' | 'silver' | 'bronze' | 'red' | 'green'
+export type Finish = 'white' | 'iron' | 'gold' | 'silver' | 'bronze' | 'red' | 'yellow' | 'green'
 
 export type VehicleClass = 'light' | 'medium' | 'heavy' | 'destroyer' | 'spg'
 

@@ -23,6 +23,7 @@ const metals: Record<Metal, Tones> = {
   silver: { edge: '#ffffff', top: '#e3e9ee', bottom: '#8593a0' },
   bronze: { edge: '#ffe7cf', top: '#d8935b', bottom: '#7d4522' },
   red: { edge: '#ffd0c7', top: '#e2412a', bottom: '#8f1606' },
+  yellow: { edge: '#fffff0', top: '#ffff89', bottom: '#d6c940' },
   green: { edge: '#e4ffd6', top: '#6fd84a', bottom: '#1f8a14' },
 
   lit: { edge: '#ffeedd', top: '#ffa356', bottom: '#ff5a00', glow: '#ff6600' },
