@@ -1,3 +1,4 @@
+import { gzipSync } from 'node:zlib'
 import { afterEach, expect, inject, test } from 'vitest'
 import type { Command } from '../services/control.ts'
 import { servicesControl } from '../services/control_client.ts'
@@ -31,7 +32,7 @@ test('plug-ins keep their declared names in the built app', async () => {
 test.each([
   ['vrkx', 'zeph'],
   ['zeph', 'vrkx'],
-] as const)('the game %s starts without anything of %s', async (game, other) => {
+] as const)('the game %s starts with 200 kB of texts at most, and nothing of %s', async (game, other) => {
   const page = await openApp({ platform: 'Android', game })
   await page.waitForFunction(() => window.app.controller?.app)
   const loaded = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
@@ -39,6 +40,11 @@ test.each([
   // The module, the style sheet, the composites with their palette, a picture.
   expect(files(game).length).toBeGreaterThanOrEqual(5)
   expect(files(other)).toEqual([])
+
+  const texts = loaded.filter((address) => !/\/services\/|\.(png|woff2)$/.test(address))
+  const packed = texts.map(async (address) => gzipSync(await (await fetch(address)).arrayBuffer()).length)
+  const size = (await Promise.all(packed)).reduce((sum, length) => sum + length)
+  expect(size).toBeLessThan(200_000)
 })
 
 test.each<[fault: Fault, firstScreen: string]>([
