@@ -13,7 +13,7 @@ beforeEach(() => {
   log = []
   vi.spyOn(console, 'log').mockImplementation((line) => log.push(String(line)))
   network = connectServices()
-  const realm = { rssBaseUrl: '/services/portal/', rssSupportedLanguages: { de: 'de', default: 'pl' } }
+  const realm = { rssBaseUrl: '/services/eu/portal/', rssSupportedLanguages: { de: 'de', default: 'pl' } }
   Object.assign(AppConfig, {
     useRemoteLogging: false,
     rssBaseUrl: '/services/portal/',
@@ -73,8 +73,8 @@ test.each<[string, Command, settings: DataRecord, count: number | undefined, sho
 
 test.each([
   ['vrkx-assistant/news', 'de', 'portal/de/vrkx-assistant/news/rss/'],
-  ['zeph/news', 'de', 'portal/de/rss/news/'],
-  ['zeph/news', 'fr', 'portal/pl/rss/news/'],
+  ['zeph/news', 'de', 'eu/portal/de/rss/news/'],
+  ['zeph/news', 'fr', 'eu/portal/pl/rss/news/'],
   ['videos', 'fr', 'portal/fr/media/rss/videoguides/'],
 ])('the feed "%s" in the language %s comes from %s', async (feed, language, path) => {
   const { list } = await show({ feed }, language)

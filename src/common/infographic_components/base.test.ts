@@ -9,7 +9,7 @@ test("a component's running animations are brought to their end on demand, those
   const [state, onComplete, onLaterComplete] = [{ x: 0, y: 0 }, vi.fn(), vi.fn()]
   const running = tween(state, { x: 1, duration: 10, onComplete })
   component.addTween(running)
-  component.addTween(tween(state, { y: 1, duration: 0.01, delay: 0.1, onComplete: onLaterComplete }))
+  component.addTween(tween(state, { y: 1, duration: 0.01, delay: 1, onComplete: onLaterComplete }))
   await vi.waitFor(() => expect(running.isActive()).toBe(true))
   expect(component.forceCompleteAnimations()).toBe(true)
   expect(state).toEqual({ x: 1, y: 0 })
