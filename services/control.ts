@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import type { OperationEnd } from './clans/operations.ts'
+import { recruits, signInPlayers } from './data/players.ts'
 import type { Fault } from './faults.ts'
 import type { Env, State } from './state.ts'
 import { type VersionFileName, versionFileNames } from './version_file.ts'
@@ -15,6 +16,10 @@ export interface Command {
   versionFile?: VersionFileName
   /** How many articles the news feed holds. */
   newsItems?: number
+  /** 400 vehicles, all of them the first player's, and 100 members in his clan. */
+  largeData?: true
+  /** The eighth award lacks its picture. */
+  awardWithoutPicture?: true
   /** How many seconds the next changes of clans take, and how they end. */
   clanOperations?: { seconds?: number; end?: OperationEnd }
   /** Every access token given out so far is refused from now on. */
@@ -35,6 +40,16 @@ const actions: Record<Exclude<keyof Command, 'reset'>, Action> = {
   },
   newsItems(state, count: number) {
     state.newsItems = count
+  },
+  largeData(state) {
+    state.largeData = true
+    const members = state.clans.of(signInPlayers.xbox.account_id)?.members
+    for (const { account_id } of recruits) {
+      if (members && members.size < 100) members.set(account_id, { role: 'private', joined_at: state.startedAt })
+    }
+  },
+  awardWithoutPicture(state) {
+    state.awardWithoutPicture = true
   },
   clanOperations: ({ clans: { operations } }, { seconds = operations.seconds, end = operations.end }) =>
     Object.assign(operations, { seconds, end }),
@@ -66,6 +81,8 @@ export const switches: Record<string, Command> = {
   'Clan look-up: method missing': { fault: { call: 'clans/accountinfo', error: 'METHOD_NOT_FOUND' } },
   'Clan changes take two minutes': { clanOperations: { seconds: 120 } },
   'Clan changes fail': { clanOperations: { end: 'cancel' } },
+  'Large data': { largeData: true },
+  'Awards: one without a picture': { awardWithoutPicture: true },
   'News: none': { newsItems: 0 },
   'News: one article': { newsItems: 1 },
   'News: 60 articles': { newsItems: 60 },
@@ -76,6 +93,8 @@ const report = (state: State) => ({
   faults: state.faults.list,
   versionFile: state.versionFile,
   newsItems: state.newsItems,
+  largeData: state.largeData,
+  awardWithoutPicture: state.awardWithoutPicture,
   clanOperations: { seconds: state.clans.operations.seconds, end: state.clans.operations.end },
   analytics: state.analytics,
   errors: state.errors,

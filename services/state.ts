@@ -1,4 +1,5 @@
 import { ClanRegister } from './clans/register.ts'
+import { collector, type Player, playerById, signInPlayers } from './data/players.ts'
 import { Faults } from './faults.ts'
 import { Sessions } from './sessions.ts'
 import type { VersionFileName } from './version_file.ts'
@@ -13,6 +14,8 @@ export class State {
   /** When the version file took this form, ms since 1970. */
   versionFileSince = 0
   newsItems = 6
+  largeData = false
+  awardWithoutPicture = false
   /** By account id. */
   spentGold = new Map<number, number>()
   analytics: unknown[] = []
@@ -31,6 +34,12 @@ export class State {
   get clans(): ClanRegister {
     this.register.operations.settle()
     return this.register
+  }
+
+  /** With large data the first player owns far more. */
+  playerById(account_id: string): Player | undefined {
+    const player = playerById(account_id)
+    return this.largeData && player === signInPlayers.xbox ? collector : player
   }
 
   seconds(): number {

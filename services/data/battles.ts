@@ -1,7 +1,7 @@
 import type { Player } from './players.ts'
 import { signInPlayers } from './players.ts'
 import { Random } from './random.ts'
-import { type Vehicle, vehicles } from './vehicles.ts'
+import { manyVehicles, type Vehicle, vehicles } from './vehicles.ts'
 
 /** What a number of battles came to. All are whole numbers, and sums over vehicles give the player's own. */
 export interface BattleBlock {
@@ -81,7 +81,8 @@ export function garageOf(player: Player): readonly GarageEntry[] {
   let garage = garages.get(player)
   if (!garage) {
     const random = new Random('choice', player.account_id)
-    const choice = vehicles.map((vehicle) => ({ vehicle, order: random.next() })).sort((a, b) => a.order - b.order)
+    const onSale = player.vehicles > vehicles.length ? manyVehicles : vehicles
+    const choice = onSale.map((vehicle) => ({ vehicle, order: random.next() })).sort((a, b) => a.order - b.order)
     const driven = choice.slice(0, player.vehicles).map(({ vehicle }) => vehicle)
     const withForgotten = player === signInPlayers.xbox ? [...driven.slice(1), forgotten] : driven
     garage = withForgotten.map((vehicle, index) => drive(vehicle, index, player))

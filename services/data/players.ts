@@ -28,20 +28,30 @@ export const purses = new Map([
 const firstNames = 'Quiet Rusty Lucky Grumpy Northern Sleepy Brave Crooked Golden Muddy Silent Wild'.split(' ')
 const lastNames = 'Piston Teapot Sparrow Gearbox Biscuit Harbor Turnip Comet Whistle Marmot Postman Walnut'.split(' ')
 
-const crowd = Array.from({ length: 95 }, (_, index): Player => {
+function meetPlayer(index: number): Player {
   const random = new Random('player', index)
   const [first, round] = [index % firstNames.length, Math.floor(index / firstNames.length)]
-  const nickname = `${firstNames[first]}${lastNames[(first * 5 + round) % lastNames.length]}`
+  // After so many rounds the pairs of names come again.
+  const suffix = round < lastNames.length ? '' : round
+  const nickname = `${firstNames[first]}${lastNames[(first * 5 + round) % lastNames.length]}${suffix}`
   return {
     account_id: 52000101 + index,
     nickname: random.chance(0.3) ? `${nickname}_${random.whole(2, 99)}` : nickname,
     vehicles: random.whole(4, 24),
     skill: random.next(),
   }
-})
+}
 
-export const players: readonly Player[] = [signInPlayers.xbox, signInPlayers.psn, newcomer, ...crowd]
+const crowd = Array.from({ length: 195 }, (_, index) => meetPlayer(index))
 
-const byId = new Map(players.map((player) => [String(player.account_id), player]))
+export const players: readonly Player[] = [signInPlayers.xbox, signInPlayers.psn, newcomer, ...crowd.slice(0, 95)]
+
+/** They fill a clan when the data is to be large, and are nowhere else. */
+export const recruits: readonly Player[] = crowd.slice(95)
+
+/** The first player, with every vehicle that there is. */
+export const collector: Player = { ...signInPlayers.xbox, vehicles: 400 }
+
+const byId = new Map([...players, ...recruits].map((player) => [String(player.account_id), player]))
 
 export const playerById = (account_id: string | number): Player | undefined => byId.get(String(account_id))

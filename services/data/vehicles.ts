@@ -90,6 +90,18 @@ function makeVehicle([nation, type, tier, price_gold]: Model, index: number): Ve
 
 export const vehicles: readonly Vehicle[] = [...models, ...premiumModels].map(makeVehicle)
 
-const byId = new Map(vehicles.map((vehicle) => [String(vehicle.tank_id), vehicle]))
+/** The same with later models of each, as many as the largest garages hold. */
+export const manyVehicles: readonly Vehicle[] = ['', 'B', 'C', 'D', 'E']
+  .flatMap((letter, round) =>
+    vehicles.map((vehicle, index) => ({
+      ...vehicle,
+      tank_id: vehicle.tank_id + 10_000 * round,
+      short_name: vehicle.short_name + letter,
+      nickname: words[(index * 7 + round * 3) % words.length]!,
+    })),
+  )
+  .slice(0, 400)
+
+const byId = new Map(manyVehicles.map((vehicle) => [String(vehicle.tank_id), vehicle]))
 
 export const vehicleById = (tank_id: string | number): Vehicle | undefined => byId.get(String(tank_id))

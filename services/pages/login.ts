@@ -62,7 +62,8 @@ export const loginPage = new Hono<Env>()
   .get(`${path}/`, mayFail('login'), (context) => {
     const { status, message, gamertagproblem } = context.req.query()
     if (status || message || gamertagproblem) {
-      return context.html(page('Done', html`<p>This window can be closed.</p>`))
+      // The app closes the page once it has checked the player.
+      return context.html(page(status === 'ok' ? 'Signing in ...' : 'Not signed in', ''))
     }
     const buttons = { ...outcomes(context.req.param('host'), context.var.state.sessions), ...failures }
     return context.html(

@@ -1,7 +1,7 @@
 import { playerAwards, vehicleAwards } from '../data/awards.ts'
 import { careerOf, garageOf, globalRating } from '../data/battles.ts'
 import { consoleAccounts, xboxFriends } from '../data/console_accounts.ts'
-import { type Player, playerById, players, purses } from '../data/players.ts'
+import { type Player, players, purses } from '../data/players.ts'
 import { Random } from '../data/random.ts'
 import type { Call, MethodTable } from './call.ts'
 import { logout, searchFor } from './shared_methods.ts'
@@ -61,7 +61,7 @@ export const accountMethods: MethodTable = {
     needs: ['account_id'],
     answer: (call) =>
       call.byKey(call.list('account_id'), (id) => {
-        const player = playerById(id)
+        const player = call.state.playerById(id)
         if (!player) return null
         const record = accountRecord(player, call)
         return call.owner?.account_id === player.account_id ? { ...record, private: privateData(player, call) } : record
@@ -71,7 +71,7 @@ export const accountMethods: MethodTable = {
     needs: ['account_id'],
     answer: (call) =>
       call.byKey(call.list('account_id'), (id) => {
-        const player = playerById(id)
+        const player = call.state.playerById(id)
         return player && playerAwards(garageOf(player).map((entry) => vehicleAwards(player, entry)))
       }),
   },

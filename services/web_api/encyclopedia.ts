@@ -3,7 +3,7 @@ import { awardSections } from '../data/glossary.ts'
 import { inLanguage, translateAll } from '../data/languages.ts'
 import { packagesOf, packageTypes } from '../data/packages.ts'
 import { consumables, equipment, type Upgrade } from '../data/upgrades.ts'
-import { nations, type Vehicle, vehicleById, vehicles, vehicleTypes } from '../data/vehicles.ts'
+import { manyVehicles, nations, type Vehicle, vehicleById, vehicles, vehicleTypes } from '../data/vehicles.ts'
 import type { Call, Method, MethodTable } from './call.ts'
 
 function vehicleRecord(vehicle: Vehicle, { root, language }: Call) {
@@ -64,8 +64,7 @@ function awardRecord({ id, category, section, name, stages, condition, number }:
           ]),
         ),
       }
-    : // The end of a row, where the guide shows no hole.
-      { image: index === 7 ? undefined : `${picture}.png` }
+    : { image: call.state.awardWithoutPicture && index === 7 ? undefined : `${picture}.png` }
   return {
     name: inLanguage(name, call.language),
     category,
@@ -102,7 +101,8 @@ export const encyclopediaMethods: MethodTable = {
   },
   'encyclopedia/vehicles': {
     answer(call) {
-      const matching = vehicles.filter(({ nation, tier }) => call.wants('nation', nation) && call.wants('tier', tier))
+      const all = call.state.largeData ? manyVehicles : vehicles
+      const matching = all.filter(({ nation, tier }) => call.wants('nation', nation) && call.wants('tier', tier))
       const keys = call.has('tank_id') ? call.list('tank_id') : matching.map(({ tank_id }) => tank_id)
       return call.byKey(keys, (tank_id) => {
         const vehicle = vehicleById(tank_id)

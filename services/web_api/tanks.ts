@@ -1,6 +1,6 @@
 import { vehicleAwards } from '../data/awards.ts'
 import { type GarageEntry, garageOf } from '../data/battles.ts'
-import { type Player, playerById } from '../data/players.ts'
+import type { Player } from '../data/players.ts'
 import type { Call, Method, MethodTable } from './call.ts'
 
 /** Answers a list below the player's id, with the asked vehicles or all that the player has driven. */
@@ -8,7 +8,7 @@ const perVehicle = (record: (player: Player, entry: GarageEntry) => object): Met
   needs: ['account_id'],
   answer(call: Call) {
     const account_id = call.text('account_id')
-    const player = playerById(account_id)
+    const player = call.state.playerById(account_id)
     if (!player) return { [account_id]: null }
     const asked = garageOf(player).filter(
       ({ tank_id, in_garage }) => call.wants('tank_id', tank_id) && call.wants('in_garage', in_garage ? 1 : 0),

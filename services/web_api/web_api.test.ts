@@ -37,6 +37,25 @@ test('a player’s vehicles come as a list below the account, with numbers for i
   }
 })
 
+test('with large data the first player has each of 400 vehicles, and his clan 100 members', async () => {
+  const { get, control } = startServices()
+  const account_id = 52000001
+  const countAll = async () => {
+    const vehicles = Object.keys(await get('encyclopedia/vehicles', { fields: 'tank_id' }))
+    const driven: { tank_id: number }[] = (await get('tanks/stats', { account_id, fields: 'tank_id' }))[account_id]
+    const known = driven.filter(({ tank_id }) => vehicles.includes(String(tank_id)))
+    const { clan_id } = (await get('clans/accountinfo', { account_id }))[account_id]
+    const { members } = (await get('clans/info', { clan_id, extra: 'members' }))[clan_id]
+    const named: Set<string> = new Set(members.map((member: { account_name: string }) => member.account_name))
+    return [vehicles.length, known.length, named.size]
+  }
+  const usual = await countAll()
+  await control.send({ largeData: true })
+  expect(await countAll()).toEqual([400, 400, 100])
+  await control.send({ reset: true })
+  expect(await countAll()).toEqual(usual)
+})
+
 test('ratings stand below their period; without battles in it there is none', async () => {
   const { get } = startServices()
   const account_id = '52000001,52000002,52000108'
