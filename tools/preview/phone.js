@@ -25,6 +25,9 @@ if (game) {
   }
 }
 
+// The phone shows a picture over the app until it has its first screen.
+Object.assign(navigator, { splashscreen: { hide: () => tellPreview(new Event('started')) } })
+
 // No app ends itself on iOS.
 if (platform !== 'iOS') Object.assign(navigator, { app: { exitApp: () => tellPreview(new Event('exit')) } })
 

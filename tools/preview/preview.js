@@ -28,12 +28,13 @@ function fitWindow() {
 }
 
 function start() {
-  const { game, size, platform } = Object.fromEntries(new FormData(form))
-  Object.assign(device.dataset, { size, platform, orientation: 'portrait' })
-  find('#back', HTMLButtonElement).disabled = platform === 'iOS'
+  const choice = new URLSearchParams([...new FormData(form)].map(([name, value]) => [name, String(value)]))
+  device.classList.add('starting')
+  Object.assign(device.dataset, Object.fromEntries(choice), { orientation: 'portrait' })
+  find('#back', HTMLButtonElement).disabled = choice.get('platform') === 'iOS'
   frame.hidden = false
   fitWindow()
-  frame.contentWindow?.location.replace(`../phone.html?platform=${platform}&game=${game}`)
+  frame.contentWindow?.location.replace(`../phone.html?${choice}`)
 }
 
 /** @param {string} name an event of the phone bridge */
@@ -49,6 +50,7 @@ for (const [selector, onClick] of Object.entries(clicks)) find(selector, HTMLEle
 
 form.addEventListener('change', start)
 addEventListener('resize', fitWindow)
+frame.addEventListener('started', () => device.classList.remove('starting'))
 frame.addEventListener('exit', () => {
   frame.hidden = true
 })
@@ -104,7 +106,16 @@ async function showSwitches() {
   find('#switches', HTMLElement).replaceChildren(...buttons)
 }
 
+/** Until somebody chooses, the game is that of the installation. */
+async function showGame() {
+  const { common } = await (await fetch('../settings.json')).json()
+  const game = common.appFile?.split('/')[1] ?? 'vrkx'
+  find(`[name=game][value=${game}]`, HTMLInputElement).checked = true
+  device.dataset.game = game
+}
+
 start()
+showGame()
 showTime()
 showSwitches()
 
