@@ -2,6 +2,7 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
+import { measureStart } from './bench_start.mjs'
 import { findChromium, needChromium } from './chromium.mjs'
 import { serveBuiltApp } from './serve.mjs'
 import { installPackages } from './setup.mjs'
@@ -52,10 +53,11 @@ async function packedSize(files) {
   return sizes.reduce((sum, size) => sum + size, 0) / 1000
 }
 
-/** The app's own files, packed as a web server sends them; what the services answer doesn't count. */
-async function measureSize() {
-  const outDir = mkdtempSync(join(tmpdir(), 'app-'))
-  const server = await serveBuiltApp(outDir, { port: 0 })
+/**
+ * The app's own files, packed as a web server sends them; what the services answer doesn't count.
+ * @param {string} address
+ */
+async function measureSize(address) {
   const page = await browser.newPage()
   /** @type {Record<'code' | 'media', Promise<Buffer>[]>} */
   const files = { code: [], media: [] }
@@ -67,14 +69,18 @@ async function measureSize() {
   await page.addInitScript(() => {
     addEventListener('transitionEvent', () => document.body.classList.add('first-screen'), { once: true })
   })
-  await page.goto(server.resolvedUrls?.local[0] ?? '')
+  await page.goto(address)
   await page.waitForSelector('.first-screen')
   print('of scripts, texts and styles before the first screen', await packedSize(files.code), 'kB', SIZE_LIMIT)
   print('of pictures and fonts with them', await packedSize(files.media), 'kB')
-  await server.close()
-  rmSync(outDir, { recursive: true })
 }
 
 await measureSpeed()
-await measureSize()
+const outDir = mkdtempSync(join(tmpdir(), 'app-'))
+const server = await serveBuiltApp(outDir, { port: 0 })
+const address = server.resolvedUrls?.local[0] ?? ''
+await measureSize(address)
+for (const { name, value, unit, limit } of await measureStart(browser, address)) print(name, value, unit, limit)
+await server.close()
+rmSync(outDir, { recursive: true })
 await browser.close()
