@@ -1,6 +1,7 @@
 import { defineConfig } from 'vite'
 import { compositeLayouts } from './tools/compositelayouts.ts'
 import { countryNames } from './tools/country_names.ts'
+import { earlyLinks } from './tools/early_links.ts'
 import { localHost } from './tools/local_host.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 
@@ -8,7 +9,7 @@ export default defineConfig({
   base: './',
   // One page: what is missing is missing, not the start page again.
   appType: 'mpa',
-  plugins: [localHost(), compositeLayouts(), countryNames(), pictures()],
+  plugins: [localHost(), compositeLayouts(), countryNames(), pictures(), earlyLinks()],
   optimizeDeps: { entries: ['index.html'] },
   build: {
     target: 'es2022',

@@ -1,9 +1,6 @@
 import './profiler.ts'
 
-import { AppConfig } from './config.ts'
 import { type App, app } from './core/app.ts'
-import { readList } from './core/data.ts'
-import { loadLanguage } from './core/locstr.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
 import { appVersion, deviceFacts } from './platform/device.ts'
 import { onBackButton, onDeviceReady, onResume } from './platform/lifecycle.ts'
@@ -13,7 +10,6 @@ import { hideSplashScreen } from './platform/splash_screen.ts'
 import { appProfile, loadProfileEndFunc } from './profiler.ts'
 import { readSettings } from './settings.ts'
 import { OnBackButton, OnResume, realApp } from './start.ts'
-import { addStyleSheets } from './style_sheets.ts'
 
 declare global {
   interface Window {
@@ -49,10 +45,7 @@ async function initialize(): Promise<void> {
     deviceFacts(),
   ])
   app.ripple = appVersion() === undefined
-  realApp(async (controller) => {
-    const { css } = AppConfig
-    await loadLanguage(controller.language)
-    await addStyleSheets(readList(css) as string[], controller.language)
+  realApp((controller) => {
     controller.buildApp()
     hideSplashScreen()
   })
@@ -70,4 +63,5 @@ const resume = () => OnResume(initialize)
 
 window.onerror = provisionalErrorHook
 Object.assign(window, { app, appProfile })
-initialize()
+// With the module itself on the stack, a debugger would parse all of it again to note who sends the first request.
+queueMicrotask(initialize)

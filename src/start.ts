@@ -3,14 +3,16 @@ import { initComposite } from './common/composite_renderer.ts'
 import { AppConfig } from './config.ts'
 import type { AppletClass } from './controller/applet.ts'
 import { app } from './core/app.ts'
+import { readList } from './core/data.ts'
 import { SyncObject } from './core/syncObject.ts'
 import { appProfile } from './profiler.ts'
+import { loadLooks } from './style_sheets.ts'
 
 const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './zeph/zeph.ts'])
 
 type Started = (controller: AppController) => void
 
-/** Starts the app: loads the configured applet, its data and the login state, then hands out the controller. */
+/** Starts the app: loads the configured applet, its looks, its data and the login state, then hands out the controller. */
 export function realApp(callback: Started): void {
   const endFrame = appProfile.startFrame('RealAppStart')
   const loadApplet = applets[`${AppConfig.appFile}.ts`]
@@ -28,17 +30,18 @@ function startApplet(Applet: AppletClass, endFrame: () => void, callback: Starte
   controller.Init()
   controller.profileEndFunc = endFrame
   controller.GetLanguagePref(() => {
+    // A login check without an answer must not keep the user on the splash screen.
+    const sync = new SyncObject(true)
+    initComposite(sync.addCallback())
+    const looksAreThere = loadLooks(readList(AppConfig['css']) as string[], controller.language)
     controller.applet.appCheckVersionAndStartForData(() => {
       if (app.controller !== controller) {
         // The app has started again meanwhile. What this start has opened since goes too.
         controller.dispose()
         return
       }
-      // A login check without an answer must not keep the user on the splash screen.
-      const sync = new SyncObject(true)
       controller.authHandler.UserAuth(controller, sync.addCallback())
-      initComposite(sync.addCallback())
-      sync.wait(() => callback(controller))
+      sync.wait(() => looksAreThere().then(() => callback(controller)))
     })
   })
 }

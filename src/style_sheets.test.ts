@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
 import { loadLanguage, locstrings } from './core/locstr.ts'
-import { addStyleSheets } from './style_sheets.ts'
+import { loadLooks } from './style_sheets.ts'
 
 afterEach(() => {
   locstrings.locstr = undefined
@@ -11,7 +11,7 @@ const loadedRanges = () =>
 
 test("waits for the fonts of the language's own letters", async () => {
   locstrings.locstr = { en: { '::a': 'Tanks' }, ru: { '::a': 'Танки' } }
-  await addStyleSheets(['no_such.css', 'vrkx.css'], 'de')
+  await loadLooks(['no_such.css', 'vrkx.css'], 'de')()
   const latin = loadedRanges()
   expect(latin.length).toBeGreaterThan(0)
   expect(latin.filter((range) => /U\+400/i.test(range))).toEqual([])

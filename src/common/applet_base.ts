@@ -9,6 +9,7 @@ import * as groups from '../core/groups.ts'
 import { type LanguageFiles, locstrings, type StringTable } from '../core/locstr.ts'
 import { logErrorMsg } from '../core/logging.ts'
 import { getRealmConfig, getRealmConfigAsync, getRealmName, type RealmRecord } from '../core/realms.ts'
+import { SyncObject } from '../core/syncObject.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import { type HttpFailure, request } from '../platform/http.ts'
 import { isExpired } from './auth.ts'
@@ -96,7 +97,10 @@ export abstract class AppletBase implements Applet {
       appController.allowHost(api, () => {
         this.papi?.destroy()
         this.papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
-        this.checkVersion(() => this.appStartForData(callback))
+        const sync = new SyncObject(callback)
+        this.checkVersion(sync.addCallback())
+        this.appStartForData(sync.addCallback())
+        sync.wait()
       })
     })
   }

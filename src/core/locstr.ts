@@ -19,14 +19,16 @@ const entryOf = <Entry>(table: Record<string, Entry> | undefined, language: stri
 export const textsOf = (language: string): Texts | undefined =>
   entryOf(locstrings.locstr, language) ?? locstrings.locstr?.['en']
 
-/**
- * Puts a language's own texts into the table, and loads their fonts. When the texts can't be loaded, what stands there
- * stays.
- */
-export async function loadLanguage(language: string): Promise<void> {
+/** Puts a language's own texts into the table. When they can't be loaded, what stands there stays. */
+export async function loadTexts(language: string): Promise<void> {
   const { locstr, files } = locstrings
   const file = await entryOf(files, language)?.().catch(console.log)
   if (locstr && file) locstr[language] = file.texts
+}
+
+/** Loads a language's own texts and their fonts. */
+export async function loadLanguage(language: string): Promise<void> {
+  await loadTexts(language)
   await loadTextFonts(language)
 }
 

@@ -6,9 +6,8 @@ import { compositeFile } from '../../src/compositelayouts/written_composite.ts'
 import { AppConfig } from '../../src/config.ts'
 import { app } from '../../src/core/app.ts'
 import { readList } from '../../src/core/data.ts'
-import { loadLanguage } from '../../src/core/locstr.ts'
 import type { LayoutTable } from '../../src/core/tilex/layout_types.ts'
-import { addStyleSheets } from '../../src/style_sheets.ts'
+import { loadLooks } from '../../src/style_sheets.ts'
 import { Applet } from '../../src/vrkx/vrkx.ts'
 import { componentSamples } from './pages/components.ts'
 import { designs } from './pages/composites.ts'
@@ -50,8 +49,7 @@ app.container = document.getElementById('outercontainer') as HTMLElement
 const controller = new AppController(Gallery)
 controller.Init()
 controller.GetLanguagePref(async () => {
-  await loadLanguage(controller.language)
-  await addStyleSheets(readList(AppConfig['css']) as string[], controller.language)
+  await loadLooks(readList(AppConfig['css']) as string[], controller.language)()
   initComposite(() => {
     for (const sample of compositeFile(componentSamples, designs)) definitions.set(sample.name, sample)
     controller.buildApp()
