@@ -1,3 +1,5 @@
+import { groupDigits } from './grouping.ts'
+
 /** How a locale writes dates, times and numbers. */
 interface LocaleFormat {
   dateSep: string
@@ -75,7 +77,7 @@ export class NumberFormat {
 
   format(number: number): string {
     const [whole = '', fraction] = String(Math.abs(number)).split('.')
-    const grouped = whole.replace(/\B(?=(\d{3})+$)/g, this.data.group)
+    const grouped = groupDigits(whole, this.data.group)
     return `${number < 0 ? '-' : ''}${grouped}${fraction ? this.data.decimal + fraction : ''}`
   }
 }

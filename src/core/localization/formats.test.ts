@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { app, type Controller } from '../app.ts'
 import { DateTimeFormat, NumberFormat } from './built_in_formats.ts'
 import { formatDate, formatNumberForLocale } from './formats.ts'
@@ -6,6 +6,9 @@ import { formatDate, formatNumberForLocale } from './formats.ts'
 const { controller } = app
 beforeAll(() => {
   app.controller = {} as Controller
+})
+afterEach(() => {
+  vi.restoreAllMocks()
 })
 afterAll(() => {
   app.controller = controller
@@ -34,6 +37,25 @@ test('numbers are written for the locale of the phone or a given one', () => {
   expect(formatNumberForLocale(1234567.5)).toBe('1.234.567,5')
   expect(formatNumberForLocale('1234.5', 'en')).toBe('1,234.5')
   expect(formatNumberForLocale(undefined)).toBe('')
+})
+
+const wholeNumbers = [0, -0, 7, -999, 1000, -9999, 10000, 1234567, -(2 ** 53) + 1, 2 ** 60, 1e21, 1 / 0]
+
+test.each([
+  ...['en-US', 'ru-RU', 'de-DE', 'es-ES', 'fr-FR', 'pl-PL', 'be-BY', 'cs-CZ', 'es-MX', 'ja-JP', 'kk-KZ', 'ko-KR'],
+  ...['pt-BR', 'th-TH', 'tr-TR', 'uk-UA', 'zh-CN', 'zh-TW', 'pt-PT', 'de-CH', 'de-AT', 'en-IN', 'sv', 'ar-EG', 'fa'],
+  undefined,
+])('whole numbers are written in %s as by the browser', (locale) => {
+  app.controller.locale = locale
+  const format = new Intl.NumberFormat(locale)
+  expect(wholeNumbers.map((number) => formatNumberForLocale(number))).toEqual(wholeNumbers.map(format.format))
+})
+
+test.each([undefined, 'en_AU', 'uk'])("in %s they don't wait for the browser's first number format", (locale) => {
+  const makeFormat = vi.spyOn(Intl, 'NumberFormat')
+  app.controller.locale = locale
+  expect(formatNumberForLocale(4815300)).toMatch(/^4.815.300$/)
+  expect(makeFormat).not.toHaveBeenCalled()
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import './built_in_formats.ts'
 import { app } from '../app.ts'
 import { tool_isTool } from '../apptools.ts'
+import { formatWholeNumber } from './grouping.ts'
 
 /** Making a format costs far more than using it. */
 const dateFormats = new Map<string | undefined, Intl.DateTimeFormat>()
@@ -54,10 +55,16 @@ export function formatDate(timestamp: unknown, showTime = false): string {
 
 /** What is no number gives the empty text. */
 export function formatNumberForLocale(number?: number | string, locale: string | undefined = currentLocale()): string {
+  const value = Number(number)
+  if (Number.isNaN(value)) return ''
+  return formatWholeNumber(value, locale) ?? numberFormat(locale).format(value)
+}
+
+function numberFormat(locale: string | undefined): Intl.NumberFormat {
   let format = numberFormats.get(locale)
   if (!format) {
     format = createFormat(locale, (tag) => new Intl.NumberFormat(tag))
     numberFormats.set(locale, format)
   }
-  return Number.isNaN(Number(number)) ? '' : format.format(Number(number))
+  return format
 }
