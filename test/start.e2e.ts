@@ -59,6 +59,20 @@ test.each<[fault: Fault, firstScreen: string]>([
   await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'mustUpgradeErrorScreen')
 })
 
+test('what the page asks for early is not loaded a second time', async () => {
+  const page = await openApp()
+  await page.waitForFunction(() => window.app.controller?.app)
+  const [early, loaded] = await page.evaluate(() => {
+    const links = [...document.querySelectorAll<HTMLLinkElement>('head [rel$=preload]')]
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+    // The browser counts 300 bytes for an answer that nothing has changed.
+    const loaded = files.filter(({ transferSize }) => transferSize > 300)
+    return [links.map(({ href }) => href), loaded.map(({ name }) => name)] as const
+  })
+  expect(early.length).toBeGreaterThan(5)
+  expect(loaded.filter((file) => early.includes(file)).sort()).toEqual([...early].sort())
+})
+
 test.each<[what: string, command: Command, firstScreen: string]>([
   ['asks for a newer version', { versionFile: 'forced upgrade' }, 'mustUpgradeErrorScreen'],
   ['excepts this version', { versionFile: 'forced upgrade, this version excepted' }, 'loginScreen'],

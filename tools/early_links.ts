@@ -1,17 +1,12 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import type { HtmlTagDescriptor, Plugin } from 'vite'
+import { type HtmlTagDescriptor, type Plugin, type Rollup, runnerImport } from 'vite'
 import { AppConfig } from '../src/config.ts'
-
-const link = (file: string, attrs: Record<string, string>): HtmlTagDescriptor => ({
-  tag: 'link',
-  attrs: { ...attrs, crossorigin: true, href: `./${file}` },
-  injectTo: 'head',
-})
+import type { LayoutTable } from '../src/core/tilex/layout_types.ts'
 
 /**
- * The start learns step by step what it needs. The built page fetches all of it at once: the settings, and of the applet
- * that they choose the module, the style sheet and the fonts.
+ * The start learns step by step what it needs. The head of the built page asks for it at once: for the settings, and for
+ * the code, the looks and the splash screen's picture of the one applet that they choose.
  */
 export function earlyLinks(): Plugin {
   let settingsFile = ''
@@ -25,24 +20,55 @@ export function earlyLinks(): Plugin {
 
     transformIndexHtml: {
       order: 'post',
-      async handler(_page, { bundle = {} }) {
-        const { common }: { common?: Partial<typeof AppConfig> } = JSON.parse(await readFile(settingsFile, 'utf8'))
-        const applet = (common?.appFile ?? AppConfig.appFile).replace('./', 'src/')
-        const sheet = `src/styles/${applet.split('/').at(-1)}.css`
-        const links = [link('settings.json', { rel: 'preload', as: 'fetch' })]
-        for (const file of Object.values(bundle)) {
-          if (file.type === 'chunk') {
-            if (!file.facadeModuleId?.endsWith(`/${applet}.ts`)) continue
-            links.push(link(file.fileName, { rel: 'modulepreload' }))
-          } else if (file.originalFileNames.includes(sheet)) {
-            links.push(link(file.fileName, { rel: 'preload', as: 'style' }))
-            // Texts of all languages hold Latin letters.
-            const fonts = new Set(String(file.source).match(/[\w-]+-latin-\d[\w-]+\.woff2/g))
-            for (const font of fonts) links.push(link(`assets/${font}`, { rel: 'preload', as: 'font' }))
-          }
-        }
-        return links
+      async handler(page, { bundle = {} }) {
+        const { common } = JSON.parse(await readFile(settingsFile, 'utf8'))
+        const appFile = String(common?.appFile ?? AppConfig.appFile).replace('./', '')
+        const folder = appFile.split('/')[0] ?? ''
+        return [
+          link('preload', 'settings.json', 'fetch'),
+          ...codeOf(appFile, bundle)
+            .filter((file) => !page.includes(file))
+            .map((file) => link('modulepreload', file)),
+          ...looksOf(folder, bundle),
+          ...(await splashPictures(folder)).map((file) => link('preload', file, 'image')),
+        ]
       },
     },
   }
+}
+
+function link(rel: string, file: string, as?: string): HtmlTagDescriptor {
+  // The browser takes an early file only for a request of the same kind, and pictures are asked for in another way.
+  const attrs = { rel, as: as ?? false, crossorigin: as !== 'image', href: `./${file}` }
+  return { tag: 'link', attrs, injectTo: 'head' }
+}
+
+/** The file of the applet's module, and of all that it imports. */
+function codeOf(appFile: string, bundle: Rollup.OutputBundle): string[] {
+  const chunk = (file: string) => bundle[file] as Partial<Rollup.OutputChunk> | undefined
+  const isApplet = (file: string) => chunk(file)?.facadeModuleId?.endsWith(`/src/${appFile}.ts`)
+  const files = new Set(Object.keys(bundle).filter(isApplet))
+  for (const file of files) for (const imported of chunk(file)?.imports ?? []) files.add(imported)
+  return [...files]
+}
+
+/** The applet's style sheet, and of its fonts the Latin letters, which texts of all languages hold. */
+function looksOf(folder: string, bundle: Rollup.OutputBundle): HtmlTagDescriptor[] {
+  const sheet = Object.values(bundle).find(
+    (file) => file.type === 'asset' && file.originalFileNames.includes(`src/styles/${folder}.css`),
+  ) as Rollup.OutputAsset | undefined
+  if (!sheet) return []
+  const fonts = new Set(String(sheet.source).match(/[\w-]+-latin-\d[\w-]+\.woff2/g))
+  return [
+    link('preload', sheet.fileName, 'style'),
+    ...[...fonts].map((font) => link('preload', `assets/${font}`, 'font')),
+  ]
+}
+
+async function splashPictures(folder: string): Promise<string[]> {
+  const { module } = await runnerImport<{ layoutdefs: LayoutTable }>(`./src/${folder}/layout_components/app.ts`, {
+    configFile: false,
+  })
+  const elements = module.layoutdefs['splashScreen']?.default?.elements ?? []
+  return elements.flatMap((element) => (typeof element === 'object' && (element.data?.['imgsrc'] as string)) || [])
 }
