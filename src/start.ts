@@ -34,6 +34,7 @@ function startApplet(Applet: AppletClass, endFrame: () => void, callback: Starte
     const sync = new SyncObject(true)
     initComposite(sync.addCallback())
     const looksAreThere = loadLooks(readList(AppConfig['css']) as string[], controller.language)
+    preloadPictures(controller, 'splashScreen')
     controller.applet.appCheckVersionAndStartForData(() => {
       if (app.controller !== controller) {
         // The app has started again meanwhile. What this start has opened since goes too.
@@ -44,6 +45,15 @@ function startApplet(Applet: AppletClass, endFrame: () => void, callback: Starte
       sync.wait(() => looksAreThere().then(() => callback(controller)))
     })
   })
+}
+
+/** Has the pictures of a layout's tiles there when it is drawn. */
+function preloadPictures(controller: AppController, layoutName: string): void {
+  for (const element of controller.getSelectedLayout(layoutName)?.elements ?? []) {
+    const picture = typeof element === 'object' && element.data?.['imgsrc']
+    if (typeof picture !== 'string') continue
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'image', href: picture }))
+  }
 }
 
 /** The device's back button. */

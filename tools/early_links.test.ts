@@ -17,13 +17,7 @@ test.each([
 
     const page = output.find(({ fileName }) => fileName === 'index.html') as Rollup.OutputAsset
     const files = [...String(page.source).matchAll(/preload".* href="(.+?)"/g)].map(([, file]) => file)
-    const kinds = [
-      '\\./settings.json',
-      `/${applet}-.+\\.js`,
-      `/${applet}-.+\\.css`,
-      'latin-.+\\.woff2',
-      `/${applet}/.+\\.png`,
-    ]
+    const kinds = ['/settings.json', `/${applet}-.+\\.js`, `/${applet}-.+\\.css`, 'latin-.+\\.woff2']
     expect(files).toEqual(expect.arrayContaining(kinds.map((kind) => expect.stringMatching(kind))))
     expect(files.filter((file) => file?.includes(other))).toEqual([])
   },

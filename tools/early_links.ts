@@ -1,12 +1,11 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { type HtmlTagDescriptor, type Plugin, type Rollup, runnerImport } from 'vite'
+import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite'
 import { AppConfig } from '../src/config.ts'
-import type { LayoutTable } from '../src/core/tilex/layout_types.ts'
 
 /**
  * The start learns step by step what it needs. The head of the built page asks for it at once: for the settings, and for
- * the code, the looks and the splash screen's picture of the one applet that they choose.
+ * the code and the looks of the one applet that they choose.
  */
 export function earlyLinks(): Plugin {
   let settingsFile = ''
@@ -30,7 +29,6 @@ export function earlyLinks(): Plugin {
             .filter((file) => !page.includes(file))
             .map((file) => link('modulepreload', file)),
           ...looksOf(folder, bundle),
-          ...(await splashPictures(folder)).map((file) => link('preload', file, 'image')),
         ]
       },
     },
@@ -38,17 +36,18 @@ export function earlyLinks(): Plugin {
 }
 
 function link(rel: string, file: string, as?: string): HtmlTagDescriptor {
-  // The browser takes an early file only for a request of the same kind, and pictures are asked for in another way.
-  const attrs = { rel, as: as ?? false, crossorigin: as !== 'image', href: `./${file}` }
+  const attrs = { rel, as: as ?? false, crossorigin: true, href: `./${file}` }
   return { tag: 'link', attrs, injectTo: 'head' }
 }
 
-/** The file of the applet's module, and of all that it imports. */
+/** The file of the applet's module, and those of all that it imports. */
 function codeOf(appFile: string, bundle: Rollup.OutputBundle): string[] {
-  const chunk = (file: string) => bundle[file] as Partial<Rollup.OutputChunk> | undefined
-  const isApplet = (file: string) => chunk(file)?.facadeModuleId?.endsWith(`/src/${appFile}.ts`)
-  const files = new Set(Object.keys(bundle).filter(isApplet))
-  for (const file of files) for (const imported of chunk(file)?.imports ?? []) files.add(imported)
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+  const applet = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(`/src/${appFile}.ts`))
+  const files = new Set(applet && [applet.fileName])
+  for (const file of files) {
+    for (const imported of chunks.find(({ fileName }) => fileName === file)?.imports ?? []) files.add(imported)
+  }
   return [...files]
 }
 
@@ -63,12 +62,4 @@ function looksOf(folder: string, bundle: Rollup.OutputBundle): HtmlTagDescriptor
     link('preload', sheet.fileName, 'style'),
     ...[...fonts].map((font) => link('preload', `assets/${font}`, 'font')),
   ]
-}
-
-async function splashPictures(folder: string): Promise<string[]> {
-  const { module } = await runnerImport<{ layoutdefs: LayoutTable }>(`./src/${folder}/layout_components/app.ts`, {
-    configFile: false,
-  })
-  const elements = module.layoutdefs['splashScreen']?.default?.elements ?? []
-  return elements.flatMap((element) => (typeof element === 'object' && (element.data?.['imgsrc'] as string)) || [])
 }
