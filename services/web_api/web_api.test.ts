@@ -60,7 +60,7 @@ test('ratings stand below their period; without battles in it there is none', as
   const { get } = startServices()
   const account_id = '52000001,52000002,52000108'
   const { 28: lately } = await get('ratings/accounts', { account_id, type: '28' })
-  expect(lately).toMatchObject({ 52000002: null, 52000108: { battles_to_play: 12, damage_avg: { value: null } } })
+  expect(lately).toMatchObject({ 52000002: { battles_to_play: 12, damage_avg: { value: null } }, 52000108: null })
   const deltas = Object.values<{ rank_delta?: number }>(lately[52000001]).map(({ rank_delta }) =>
     Math.sign(rank_delta!),
   )

@@ -1,0 +1,224 @@
+import type { Locator, Page } from 'playwright'
+import { expect, inject, test } from 'vitest'
+import { openLoginScreen } from './support/open_app.ts'
+
+/** Whom the login page offers. */
+const players = { xbox: 52000001, psn: 52000002 }
+
+type Figures = Record<string, number>
+
+interface Account {
+  global_rating: number
+  statistics: { max_xp: number; all: Figures }
+}
+
+interface Rating {
+  value: number
+  rank: number
+  rank_delta: number
+}
+
+async function signIn(page: Page, provider: keyof typeof players = 'xbox'): Promise<void> {
+  await page.locator(`#loginbutton_${provider}`).tap()
+  await page.frameLocator('iframe').getByText('Sign in as').tap()
+  await page.locator('img[src*=bottombar_home_lit1]').waitFor()
+}
+
+/** What the web API knows of a player; ratings stand below their period. */
+async function ask<Answer>(method: string, player: number, more = ''): Promise<Answer> {
+  const query = `application_id=${'0'.repeat(32)}&account_id=${player}${more}`
+  const response = await fetch(new URL(`services/xbox/vrkx/${method}/?${query}`, inject('address')))
+  const { data } = await response.json()
+  return (data.all ?? data['28'] ?? data)[player]
+}
+
+/** Waits until the drawings on the page show all these texts at once. They count up to their figures. */
+type Shows = (...texts: string[]) => Promise<void>
+
+async function watchDrawings(page: Page): Promise<Shows> {
+  const lastFrames = await page.evaluateHandle(() => {
+    const { prototype } = CanvasRenderingContext2D
+    const { fillText } = prototype
+    const frames = new WeakMap<HTMLCanvasElement, { time: unknown; texts: string[] }>()
+    prototype.fillText = function (text, ...place) {
+      const time = document.timeline.currentTime
+      if (frames.get(this.canvas)?.time !== time) frames.set(this.canvas, { time, texts: [] })
+      frames.get(this.canvas)?.texts.push(text)
+      fillText.call(this, text, ...place)
+    }
+    return () => [...document.querySelectorAll('canvas')].flatMap((canvas) => frames.get(canvas)?.texts ?? [])
+  })
+  return async (...texts) => {
+    const shown = () => lastFrames.evaluate((read) => read())
+    await expect.poll(shown, { timeout: 10_000 }).toEqual(expect.arrayContaining(texts))
+  }
+}
+
+const write = (value = 0, digits = 0) => value.toLocaleString('en-US', { maximumFractionDigits: digits })
+
+/** Long numbers are told in thousands and millions. */
+function shorten(value: number): string {
+  if (value >= 1_000_000) return `${write(value / 1_000_000, 1)}M`
+  return value >= 10_000 ? `${write(value / 1000, 1)}K` : write(value, 1)
+}
+
+async function swipe(page: Page, over: Locator, distance: number): Promise<void> {
+  const { x, y, width, height } = (await over.boundingBox())!
+  const client = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ways: number[]) =>
+    client.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: ways.map((way) => ({ x: x + width / 2 + way * distance, y: y + height / 2 })),
+    })
+  await touch('touchStart', -0.5)
+  for (const way of [-0.25, 0, 0.25, 0.5]) await touch('touchMove', way)
+  await touch('touchEnd')
+}
+
+const goBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+
+test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the services', async (screen) => {
+  const page = await openLoginScreen({ platform: 'Android', screen })
+  await signIn(page)
+  const { global_rating, statistics } = await ask<Account>('account/info', players.xbox)
+  const of = (name: string) => statistics.all[name] ?? 0
+  const battles = of('battles')
+
+  const shows = await watchDrawings(page)
+  await page.locator('#maincontent canvas').last().tap()
+  await shows(write(global_rating), write(of('xp') / battles), write(statistics.max_xp))
+  await shows(write((100 * of('wins')) / battles), write(battles), write((100 * of('survived_battles')) / battles))
+  const digits = await page
+    .locator('.digit-counter > span')
+    .evaluateAll((wheels) => wheels.map((wheel) => Number(getComputedStyle(wheel).getPropertyValue('--position')) - 1))
+  expect(Number(digits.filter((digit) => digit >= 0).join(''))).toBe(of('xp'))
+
+  const showsResults = (per: number) =>
+    shows(
+      ...['frags', 'spotted', 'capture_points', 'dropped_capture_points'].map((name) => write(of(name) / per, 2)),
+      ...['damage_dealt', 'shots'].map((name) => write(of(name) / per, 1)),
+    )
+  const wheel = page.locator('#playerStatsAvgContatiner canvas').first()
+  await wheel.scrollIntoViewIfNeeded()
+  await showsResults(battles)
+  const { width, height } = (await wheel.boundingBox())!
+  await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
+  await showsResults(1)
+  await swipe(page, wheel, 0.15 * width)
+  await showsResults(battles)
+  await swipe(page, wheel, -0.6 * width)
+  await showsResults(1)
+
+  await page.locator('#playerStatsVehicleUsage').scrollIntoViewIfNeeded()
+  const deaths = battles - of('survived_battles')
+  await shows(write(of('frags') / deaths, 2), write(of('frags')), write(deaths))
+  await shows(write(of('damage_dealt') / of('damage_received'), 2), write(of('damage_received')))
+  const marks = (await ask<Figures[]>('tanks/stats', players.xbox)).map(({ mark_of_mastery }) => mark_of_mastery)
+  await shows(...[4, 3, 2, 1].map((level) => write(marks.filter((mark) => mark === level).length)))
+})
+
+test('ratings for all time and for the last 28 days, and the way back from their help', async () => {
+  const page = await openLoginScreen()
+  await signIn(page)
+  const shows = await watchDrawings(page)
+  const showsRatings = async (type: string, names: string[]) => {
+    const ratings = await ask<Record<string, Rating>>('ratings/accounts', players.xbox, `&type=${type}`)
+    for (const name of names) {
+      const { value, rank, rank_delta } = ratings[name]!
+      const change = rank_delta ? `${rank_delta > 0 ? '+' : ''}${shorten(rank_delta)}` : '--'
+      await shows(name.endsWith('ratio') ? `${write(value, 1)}%` : shorten(value), shorten(rank), change)
+    }
+  }
+  await page.getByText('Rating', { exact: true }).tap()
+  await page.getByText('Date: All Time').waitFor()
+  await showsRatings('all', ['global_rating', 'battles_count', 'frags_count', 'damage_dealt'])
+  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, content.scrollHeight))
+  await showsRatings('all', ['xp_max', 'wins_ratio', 'hits_ratio', 'xp_avg'])
+
+  const lately = page.locator('img[src*=gen_timefilter_28days_lit1]')
+  await page.locator('img[src*=gen_timefilter_28days]').tap()
+  await lately.waitFor()
+  await showsRatings('28', ['battles_count', 'frags_count', 'damage_avg'])
+
+  await page.locator('#serviceRecordScreenDetails canvas').first().tap()
+  await page.getByText('RATINGS', { exact: true }).waitFor()
+  await goBack(page)
+  await lately.waitFor()
+  await goBack(page)
+  await page.getByText('Date: All Time').waitFor()
+})
+
+test('who has fought too little for a rating sees how many battles are missing', async () => {
+  const page = await openLoginScreen()
+  await signIn(page, 'psn')
+  const shows = await watchDrawings(page)
+  await page.getByText('Rating', { exact: true }).tap()
+  await page.locator('img[src*=gen_timefilter_28days]').tap()
+  const { battles_to_play } = await ask<Figures>('ratings/accounts', players.psn, '&type=28')
+  await shows('Battles Needed:', write(battles_to_play))
+})
+
+test("the player's awards or all, and details that close at the first try", async () => {
+  const page = await openLoginScreen()
+  await signIn(page)
+  await page.getByText('Awards', { exact: true }).tap()
+  const { achievements, ribbons } = await ask<Record<string, Figures>>('account/achievements', players.xbox)
+  const awards = page.locator('[id*=_achievement_]')
+  await awards.first().waitFor()
+
+  const titles = page.locator('#awardTypeSelector p', { hasText: /\(\d/ })
+  const held = async () =>
+    (await titles.allTextContents()).reduce((sum, title) => sum + Number(/\((\d+)/.exec(title)?.[1]), 0)
+  // Two kinds of spotting count as one ribbon.
+  const expected = Object.keys({ ...achievements, ...ribbons }).length - 1
+  expect(await held()).toBe(expected)
+  for (const [id, count] of Object.entries(achievements!)) {
+    const award = page.locator(`[id$=_achievement_${id}]`)
+    if (!id.startsWith('class') && (await award.count())) expect(await award.textContent()).toBe(write(count))
+  }
+
+  const own = await awards.count()
+  const wheel = page.locator('#serviceRecordScreenDetails canvas').first()
+  const { width, height } = (await wheel.boundingBox())!
+  await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
+  await page.locator('.unownedMedal').first().waitFor()
+  expect(await awards.count()).toBeGreaterThan(own)
+  expect(await held()).toBe(expected)
+
+  const details = page.getByText('Close', { exact: true })
+  const ways = [() => details.tap(), () => goBack(page), () => page.touchscreen.tap(4, 4)]
+  for (const close of ways) {
+    await awards.first().tap()
+    await details.waitFor()
+    await close()
+    await details.waitFor({ state: 'hidden' })
+  }
+  await page.locator('.unownedMedal').first().waitFor()
+})
+
+test('Back leads through the tabs to where each was left', async () => {
+  const page = await openLoginScreen()
+  await signIn(page)
+  const shown = () =>
+    page.evaluate(() => {
+      const { controller } = window.app
+      const details = controller.GetContainer('serviceRecordScreenDetails')
+      return [details?.container?.layoutName, controller.GetContainer('maincontent')?.element?.scrollTop]
+    })
+  const scroll = (top: number) => page.locator('#maincontent').evaluate((content, top) => content.scrollTo(0, top), top)
+
+  await page.locator('#maincontent canvas').last().tap()
+  await page.locator('#playerStatsVehicleUsage').waitFor()
+  await scroll(60)
+  await page.getByText('Awards', { exact: true }).tap()
+  await page.locator('[id*=_achievement_]').first().waitFor()
+  await scroll(40)
+  await page.getByText('Rating', { exact: true }).tap()
+  await page.getByText('Date: All Time').waitFor()
+  await goBack(page)
+  await expect.poll(shown).toEqual(['awardSelector', 40])
+  await goBack(page)
+  await expect.poll(shown).toEqual(['playerStatsContainer', 60])
+  await goBack(page)
+  await page.locator('img[src*=bottombar_home_lit1]').waitFor()
+})
