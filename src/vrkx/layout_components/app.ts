@@ -1,41 +1,43 @@
-import type { LayoutBackground, LayoutConfig, LayoutTable, SetType } from '../../core/tilex/layout_types.ts'
-
-type GridsBySet = { [set in SetType]?: LayoutConfig }
+import type {
+  LayoutBackground,
+  LayoutConfig,
+  LayoutDefinition,
+  LayoutGroup,
+  LayoutTable,
+} from '../../core/tilex/layout_types.ts'
 
 /**
- * The frames: the content area above the bottom menu, and above both the back button where the device has none. The
- * guests' frame has the same grids.
+ * The frame of the app, for players and for guests: the page above the bottom menu, and above both the back button where
+ * the device has none.
  */
-// biome-ignore format: a line is a grid
-export const frameGrids = {
-  default:        { numColumns: 4, pinBottom: true, layoutList: [[4, '*'], [4, '18%']] },
-  tablet_noNav:   { numColumns: 4, pinBottom: true, layoutList: [[4, '*'], [4, '12%']] },
-  tablet_withNav: { numColumns: 4, pinBottom: true, layoutList: [[4, 0.3], [4, '*'], [4, '12%']] },
-  phone_withNav:  { numColumns: 4, pinBottom: true, layoutList: [[4, 0.4], [4, '*'], [4, '18%']] },
-} satisfies GridsBySet
+export function frames(homeScreen: string, menu: string, more: Partial<LayoutDefinition> = {}): LayoutGroup {
+  const common = { childStyleClass: 'appcontainer', ...more }
+  const grid = { numColumns: 4, pinBottom: true }
+  const elements = [
+    { id: 'maincontent', content: homeScreen, touchHandler: 'Scroll', allowscroll: true },
+    { content: menu, styleClass: 'menubar' },
+  ]
+  const withNavbar = [{ id: 'navbar', content: 'navMenu' }, ...elements]
+  // biome-ignore format: a line is a frame
+  return {
+    default: { ...common, layout: { ...grid, layoutList: [[4, '*'], [4, '18%']] }, elements },
+    tablet_noNav: { ...common, layout: { ...grid, layoutList: [[4, '*'], [4, '12%']] }, elements },
+    tablet_withNav: { ...common, layout: { ...grid, layoutList: [[4, 0.3], [4, '*'], [4, '12%']] }, elements: withNavbar },
+    phone_withNav: { ...common, layout: { ...grid, layoutList: [[4, 0.4], [4, '*'], [4, '18%']] }, elements: withNavbar },
+  }
+}
 
 /** Square buttons. On tablets they are as high as the menu and stand in its middle. */
-export const menuGrids = {
-  default: { numColumns: 5, layoutList: [[1, 1]] },
-  tablet_noNav: { numColumns: 5, layoutList: [[1, 1]], fitToHeight: true },
-} satisfies GridsBySet
+export function bottomMenu(...elements: LayoutDefinition['elements']): LayoutGroup {
+  const layout: LayoutConfig = { numColumns: elements.length, layoutList: [[1, 1]] }
+  return { default: { layout, elements }, tablet_noNav: { layout: { ...layout, fitToHeight: true }, elements } }
+}
 
 /** A landscape at the foot of screens that leave room there. There is none without one at the top too: a dark edge. */
 export const horizon = {
   top: { image: 'downloaded/assets/vrkx/icons/gen_linegradT.png', width: 1, height: 1 },
   bottom: { image: 'downloaded/assets/vrkx/bg/header_page_main.png', width: 1440, height: 360 },
 } satisfies LayoutBackground
-
-export const navbar = { id: 'navbar', content: 'navMenu' }
-
-const frame = { childStyleClass: 'appcontainer', loadingLayout: 'genericLoadingScreen' }
-
-const frameElements = [
-  { id: 'maincontent', content: 'homeScreen', touchHandler: 'Scroll', allowscroll: true },
-  { content: 'fixedMenu', styleClass: 'menubar' },
-]
-
-const menuElements = ['bottomBarHome', 'bottomBarNews', 'bottomBarFriend', 'bottomBarTreadex', 'bottomBarOption']
 
 const homeElements = [
   'pageSpacer',
@@ -110,12 +112,7 @@ const errorGrid = {
 
 /** The app's frames, its first screens, and what it shows when something is wrong. */
 export const layoutdefs = {
-  app: {
-    default: { ...frame, layout: frameGrids.default, elements: frameElements },
-    tablet_noNav: { ...frame, layout: frameGrids.tablet_noNav, elements: frameElements },
-    tablet_withNav: { ...frame, layout: frameGrids.tablet_withNav, elements: [navbar, ...frameElements] },
-    phone_withNav: { ...frame, layout: frameGrids.phone_withNav, elements: [navbar, ...frameElements] },
-  },
+  app: frames('homeScreen', 'fixedMenu', { loadingLayout: 'genericLoadingScreen' }),
 
   navMenu: {
     default: {
@@ -128,10 +125,7 @@ export const layoutdefs = {
     },
   },
 
-  fixedMenu: {
-    default: { layout: menuGrids.default, elements: menuElements },
-    tablet_noNav: { layout: menuGrids.tablet_noNav, elements: menuElements },
-  },
+  fixedMenu: bottomMenu('bottomBarHome', 'bottomBarNews', 'bottomBarFriend', 'bottomBarTreadex', 'bottomBarOption'),
 
   homeScreen: {
     default: {

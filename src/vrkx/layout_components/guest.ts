@@ -1,19 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
-import { frameGrids, horizon, menuGrids, navbar } from './app.ts'
-import { options, optionsGrid } from './settings.ts'
-
-const frameElements = [
-  { id: 'maincontent', content: 'guestHomeScreen', touchHandler: 'Scroll', allowscroll: true },
-  { content: 'guestFixedMenu', styleClass: 'menubar' },
-]
-
-const menuElements = [
-  { elementDef: 'bottomBarHome', data: { targetLayout: 'guestHomeScreen' } },
-  'bottomBarVideoGuide',
-  'bottomBarNews',
-  'bottomBarTreadex',
-  { elementDef: 'bottomBarOption', data: { targetLayout: 'guestOptionHomeScreen' } },
-]
+import { bottomMenu, frames, horizon } from './app.ts'
+import { optionsScreen } from './settings.ts'
 
 /** Every tap on them leads to the login. */
 const playerElements = [
@@ -34,25 +21,15 @@ const noStats = { text: '::label_log_in_to_see_stats', value: '--' }
 
 /** The app without an account: what needs one invites to log in. */
 export const layoutdefs = {
-  guestApp: {
-    default: { childStyleClass: 'appcontainer', layout: frameGrids.default, elements: frameElements },
-    tablet_noNav: { childStyleClass: 'appcontainer', layout: frameGrids.tablet_noNav, elements: frameElements },
-    tablet_withNav: {
-      childStyleClass: 'appcontainer',
-      layout: frameGrids.tablet_withNav,
-      elements: [navbar, ...frameElements],
-    },
-    phone_withNav: {
-      childStyleClass: 'appcontainer',
-      layout: frameGrids.phone_withNav,
-      elements: [navbar, ...frameElements],
-    },
-  },
+  guestApp: frames('guestHomeScreen', 'guestFixedMenu'),
 
-  guestFixedMenu: {
-    default: { layout: menuGrids.default, elements: menuElements },
-    tablet_noNav: { layout: menuGrids.tablet_noNav, elements: menuElements },
-  },
+  guestFixedMenu: bottomMenu(
+    { elementDef: 'bottomBarHome', data: { targetLayout: 'guestHomeScreen' } },
+    'bottomBarVideoGuide',
+    'bottomBarNews',
+    'bottomBarTreadex',
+    { elementDef: 'bottomBarOption', data: { targetLayout: 'guestOptionHomeScreen' } },
+  ),
 
   guestHomeScreen: {
     default: {
@@ -109,30 +86,10 @@ export const layoutdefs = {
     },
   },
 
-  guestOptionHomeScreen: {
-    default: {
-      layout: optionsGrid,
-      loadingLayout: 'genericLoadingScreen',
-      elements: [
-        options.header,
-        options.about,
-        {
-          elementDef: 'optionMenuButton',
-          data: {
-            img: 'opt_icon_login',
-            title: '::button_label_log_in',
-            target: 'content',
-            targetLayout: 'loginScreen',
-          },
-        },
-        options.language,
-        options.forums,
-        options.support,
-        options.legal,
-        options.testPages,
-      ],
-    },
-  },
+  guestOptionHomeScreen: optionsScreen({
+    elementDef: 'optionMenuButton',
+    data: { img: 'opt_icon_login', title: '::button_label_log_in', target: 'content', targetLayout: 'loginScreen' },
+  }),
 
   guestAwards: {
     default: {

@@ -1,63 +1,72 @@
 import { introduction, type Notice, notices } from '../../common/open_source_notices.ts'
-import type { LayoutConfig, LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
 
-/** A title above six entries, then the developers' part. */
-export const optionsGrid = {
-  numColumns: 4,
-  sideGutters: true,
-  borderSize: 1,
-  layoutList: [[4, 1], '*', '*', '*', '*', '*', '*', [4, '#']],
-} satisfies LayoutConfig
-
-/** What players and guests find in the options alike. */
-export const options = {
-  header: {
-    elementDef: 'pageHeader',
-    data: { icon: 'optionsIcon', title: '::header_settings', background: 'header_page_options' },
-  },
-  about: {
-    elementDef: 'optionMenuButton',
-    data: { img: 'opt_icon_aboutapp', title: '::button_label_about', targetLayout: 'aboutScreen' },
-  },
-  language: {
-    elementDef: 'optionMenuButton',
-    data: {
-      img: 'opt_icon_language',
-      title: '::button_label_change_language',
-      targetLayout: 'languageSelectionScreen',
+/** The options of players and of guests, who differ in the entry of their account. */
+export function optionsScreen(account: LayoutElement): LayoutGroup {
+  const entries: LayoutElement[] = [
+    {
+      elementDef: 'optionMenuButton',
+      data: { img: 'opt_icon_aboutapp', title: '::button_label_about', targetLayout: 'aboutScreen' },
     },
-  },
-  forums: {
-    elementDef: 'optionMenuButton',
-    touchHandler: 'ExternalLink',
-    dataResolver: {
-      resolver: 'Config',
-      value: 'forumURL',
-      language: false,
-      defaultLanguage: 'en',
-      saveToRef: 'link',
+    account,
+    {
+      elementDef: 'optionMenuButton',
+      data: {
+        img: 'opt_icon_language',
+        title: '::button_label_change_language',
+        targetLayout: 'languageSelectionScreen',
+      },
     },
-    data: { img: 'gen_icon_forums', title: '::button_label_forums' },
-  },
-  support: {
-    elementDef: 'optionMenuButton',
-    touchHandler: 'ExternalLink',
-    dataResolver: {
-      resolver: 'Config',
-      value: 'supportURL',
-      language: true,
-      defaultLanguage: 'en',
-      saveToRef: 'link',
+    {
+      elementDef: 'optionMenuButton',
+      touchHandler: 'ExternalLink',
+      dataResolver: {
+        resolver: 'Config',
+        value: 'forumURL',
+        language: false,
+        defaultLanguage: 'en',
+        saveToRef: 'link',
+      },
+      data: { img: 'gen_icon_forums', title: '::button_label_forums' },
     },
-    data: { img: 'opt_icon_support', title: '::button_label_support' },
-  },
-  legal: {
-    elementDef: 'optionMenuButton',
-    data: { img: 'opt_icon_legal', title: '::label_legal_information', targetLayout: 'TermsAndConditions' },
-  },
-  testPages: { id: 'testPages', content: 'testButtonList_Test' },
-} satisfies Record<string, LayoutElement>
+    {
+      elementDef: 'optionMenuButton',
+      touchHandler: 'ExternalLink',
+      dataResolver: {
+        resolver: 'Config',
+        value: 'supportURL',
+        language: true,
+        defaultLanguage: 'en',
+        saveToRef: 'link',
+      },
+      data: { img: 'opt_icon_support', title: '::button_label_support' },
+    },
+    {
+      elementDef: 'optionMenuButton',
+      data: { img: 'opt_icon_legal', title: '::label_legal_information', targetLayout: 'TermsAndConditions' },
+    },
+  ]
+  return {
+    default: {
+      layout: {
+        numColumns: 4,
+        sideGutters: true,
+        borderSize: 1,
+        layoutList: [[4, 1], ...entries.map(() => '*' as const), [4, '#']],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'optionsIcon', title: '::header_settings', background: 'header_page_options' },
+        },
+        ...entries,
+        { id: 'testPages', content: 'testButtonList_Test' },
+      ],
+    },
+  }
+}
 
 /** A tap anywhere on a notice opens the terms that it names. */
 function noticeTile({ name, rights, terms, link }: Notice): LayoutElement {
@@ -104,26 +113,11 @@ const languages = {
 
 /** Options, language, and what there is to know about the app. */
 export const layoutdefs = {
-  optionHomeScreen: {
-    default: {
-      layout: optionsGrid,
-      loadingLayout: 'genericLoadingScreen',
-      elements: [
-        options.header,
-        options.about,
-        {
-          elementDef: 'optionMenuButton',
-          touchHandler: 'Logout',
-          data: { img: 'opt_icon_logout', title: '::button_label_log_out' },
-        },
-        options.language,
-        options.forums,
-        options.support,
-        options.legal,
-        options.testPages,
-      ],
-    },
-  },
+  optionHomeScreen: optionsScreen({
+    elementDef: 'optionMenuButton',
+    touchHandler: 'Logout',
+    data: { img: 'opt_icon_logout', title: '::button_label_log_out' },
+  }),
 
   languageSelectionScreen: {
     default: { ...languages, background: horizon },
