@@ -30,8 +30,7 @@ function startApplet(Applet: AppletClass, endFrame: () => void, callback: Starte
   controller.Init()
   controller.profileEndFunc = endFrame
   controller.GetLanguagePref(() => {
-    // A login check without an answer must not keep the user on the splash screen.
-    const sync = new SyncObject(true)
+    const sync = new SyncObject()
     initComposite(sync.addCallback())
     const looksAreThere = loadLooks(readList(AppConfig['css']) as string[], controller.language)
     preloadPictures(controller, 'splashScreen')
@@ -41,7 +40,6 @@ function startApplet(Applet: AppletClass, endFrame: () => void, callback: Starte
         controller.dispose()
         return
       }
-      controller.authHandler.UserAuth(controller, sync.addCallback())
       sync.wait(() => looksAreThere().then(() => callback(controller)))
     })
   })

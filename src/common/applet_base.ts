@@ -132,7 +132,11 @@ export abstract class AppletBase implements Applet {
     // Setting the language announces a reset; only later ones call for new data.
     this.resetListener?.off()
     papi?.setLanguage(appController.language)
-    this.initializeData(callback)
+    const sync = new SyncObject(callback)
+    // The check begins with a flush, which would wait for requests made before it.
+    appController.authHandler.UserAuth(appController, sync.addCallback())
+    this.initializeData(sync.addCallback())
+    sync.wait()
     this.resetListener = groups.onEvent('papi', 'papireset', () => {
       appController.allowHost(getRealmConfig(getRealmName()).api, () => this.initializeData())
     })

@@ -19,7 +19,7 @@ interface LoginPapi {
   auth: { logout: PAPIMethod }
 }
 
-const loginPapi = () => app.controller.getPapi() as unknown as LoginPapi
+const loginPapi = (controller: Controller) => controller.getPapi() as unknown as LoginPapi
 
 export const isExpired = (error: unknown) => (error as PAPIError).code === 'INVALID_ACCESS_TOKEN'
 
@@ -160,8 +160,9 @@ export abstract class AuthBase {
   }
 
   /** Asks the server for the player's own account, never the cache. */
-  requestAccountInfo({ account_id, access_token }: Controller): SyncPromise<unknown> {
-    const { account } = loginPapi()
+  requestAccountInfo(controller: Controller): SyncPromise<unknown> {
+    const { account_id, access_token } = controller
+    const { account } = loginPapi(controller)
     account.flush(account.info, account_id)
     return account.info.promise(account_id, { access_token })
   }
@@ -217,7 +218,7 @@ export abstract class AuthBase {
     if (this.isLoggingOut) return
     this.isLoggingOut = true
     const { account_id, access_token } = app.controller
-    const { logout } = loginPapi().auth
+    const { logout } = loginPapi(app.controller).auth
     const finish = (error?: unknown) => {
       this.isLoggingOut = false
       this.onLogout(error)

@@ -32,6 +32,8 @@ beforeEach(() => {
     achievement_sections: {},
     SetStateForAppUpgrade: vi.fn(),
     ShowError: vi.fn(),
+    UpdateContext: () => {},
+    getPapi: () => applet.papi,
     allowHost: (_host: string, callback: () => void) => callback(),
     setRealmConfig: () => {},
     getSelectedLayout: (name: string) => (applet.getLayoutDefs() as LayoutTable)[name]?.default,
@@ -42,6 +44,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   applet.papi?.destroy()
   vi.restoreAllMocks()
   localStorage.clear()
@@ -97,6 +100,20 @@ test.each([
   expect(log.filter((text) => line.test(text))).toHaveLength(1)
   expect(controller.ShowError).toHaveBeenCalledTimes(fault.call === 'version' ? 0 : 1)
   expect([Object.keys(applet.nations).length, Object.keys(applet.clan_roles).length > 0]).toEqual([nations, hasClans])
+})
+
+test('a start that nobody answers is over after 10 s, the login check included', async () => {
+  const { authHandler } = controller
+  for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')
+  await network.control.send({ fault: { call: '*', noAnswer: true } })
+  vi.useFakeTimers()
+  const done = vi.fn()
+  applet.appCheckVersionAndStartForData(done)
+  await vi.advanceTimersByTimeAsync(10_100)
+  expect(done).toHaveBeenCalledOnce()
+  expect(sent('account/info')).toHaveLength(1)
+  expect([controller.access_token, authHandler.GetAuthItem('access_token=')]).toEqual(['', '52000001'])
+  authHandler.ClearAndSaveAuthItem('access_token=')
 })
 
 test.each<[state: Partial<AppController>, layoutName: string]>([
