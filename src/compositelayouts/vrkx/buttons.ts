@@ -45,8 +45,8 @@ export const buttons = {
         runtime: {
           itemClass: 'tabtext',
           font: 'fontbold',
-          itemSize: 9,
-          itemSeparation: 0,
+          sizingBehavior: 'variable',
+          itemSeparation: 0.25,
           allowDrag: true,
           maxItemScroll: 1,
           minScrollTime: 300,

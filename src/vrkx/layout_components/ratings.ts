@@ -1,27 +1,31 @@
-import type { LayoutConfig, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 /** Of the player whose record is open. */
 const statistics = { resolver: 'PlayerStat', account_idRef: 'stat_id' }
 
-const allTime = { ...statistics, timetype: 'all' }
-const lastDays = { ...statistics, timetype: '28' }
-
-/** What a tile shows of its category: the change of position first, then the position and the player's value. */
-const standing = {
-  value: 'rank_delta',
-  'components.rank.value': 'rank',
-  'components.statValue.value': 'value',
-}
-
-/** The first entries are for a rise. */
-const rating = {
-  compositeId: 'ratingStatG',
-  value: '--',
-  images: ['gen_arrow_increase', 'gen_arrow_decrease'],
-  colors: ['#ffff89', '#Ff8989'],
-}
-
+/** Shares of battles and shots come as fractions of 1. */
 const percentage = { units: '%', multiplyBy100: '1' }
+
+/** A rating of the player in a period: the value, the position among all players, and how far it has changed. */
+function ratingTile(timetype: string, name: string, image: string, text: string, statValue?: object): LayoutElement {
+  return {
+    renderer: 'DeltaValueInfographic',
+    dataResolver: {
+      ...statistics,
+      timetype,
+      playerRatingsRequired: {
+        [name]: { value: 'rank_delta', 'components.rank.value': 'rank', 'components.statValue.value': 'value' },
+      },
+    },
+    data: {
+      compositeId: 'ratingStatG',
+      value: '--',
+      images: ['gen_arrow_increase', 'gen_arrow_decrease'],
+      colors: ['#ffff89', '#Ff8989'],
+      components: { icon: { image }, statLabel: { text }, ...(statValue && { statValue }) },
+    },
+  }
+}
 
 const ratingList = {
   numColumns: 4,
@@ -128,78 +132,14 @@ export const layoutdefs = {
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { global_rating: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_globalrating' }, statLabel: { text: '::label_global_rating' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { battles_count: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_fight' }, statLabel: { text: '::label_battles' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { frags_count: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_destroytanks' }, statLabel: { text: '::label_vehicles_destroyed' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { damage_dealt: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_damagecaused' }, statLabel: { text: '::label_damage_caused' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { xp_max: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_maxxp' }, statLabel: { text: '::label_max_xp_per_battle' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { wins_ratio: standing } },
-          data: {
-            ...rating,
-            components: {
-              icon: { image: 'gen_icon_victory' },
-              statLabel: { text: '::label_victories' },
-              statValue: percentage,
-            },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { hits_ratio: standing } },
-          data: {
-            ...rating,
-            components: {
-              icon: { image: 'gen_icon_target' },
-              statLabel: { text: '::label_hit_ratio' },
-              statValue: percentage,
-            },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...allTime, playerRatingsRequired: { xp_avg: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_avgxp' }, statLabel: { text: '::label_avg_xp_per_battle' } },
-          },
-        },
+        ratingTile('all', 'global_rating', 'gen_icon_globalrating', '::label_global_rating'),
+        ratingTile('all', 'battles_count', 'gen_icon_fight', '::label_battles'),
+        ratingTile('all', 'frags_count', 'gen_icon_destroytanks', '::label_vehicles_destroyed'),
+        ratingTile('all', 'damage_dealt', 'gen_icon_damagecaused', '::label_damage_caused'),
+        ratingTile('all', 'xp_max', 'gen_icon_maxxp', '::label_max_xp_per_battle'),
+        ratingTile('all', 'wins_ratio', 'gen_icon_victory', '::label_victories', percentage),
+        ratingTile('all', 'hits_ratio', 'gen_icon_target', '::label_hit_ratio', percentage),
+        ratingTile('all', 'xp_avg', 'gen_icon_avgxp', '::label_avg_xp_per_battle'),
       ],
     },
   },
@@ -210,62 +150,12 @@ export const layoutdefs = {
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...lastDays, playerRatingsRequired: { battles_count: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_fight' }, statLabel: { text: '::label_battles' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...lastDays, playerRatingsRequired: { frags_count: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_destroytanks' }, statLabel: { text: '::label_vehicles_destroyed' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...lastDays, playerRatingsRequired: { damage_avg: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_damagecaused' }, statLabel: { text: '::label_avg_damage_caused' } },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...lastDays, playerRatingsRequired: { wins_ratio: standing } },
-          data: {
-            ...rating,
-            components: {
-              icon: { image: 'gen_icon_victory' },
-              statLabel: { text: '::label_victories' },
-              statValue: percentage,
-            },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...lastDays, playerRatingsRequired: { hits_ratio: standing } },
-          data: {
-            ...rating,
-            components: {
-              icon: { image: 'gen_icon_target' },
-              statLabel: { text: '::label_hit_ratio' },
-              statValue: percentage,
-            },
-          },
-        },
-        {
-          renderer: 'DeltaValueInfographic',
-          dataResolver: { ...lastDays, playerRatingsRequired: { xp_avg: standing } },
-          data: {
-            ...rating,
-            components: { icon: { image: 'gen_icon_avgxp' }, statLabel: { text: '::label_avg_xp_per_battle' } },
-          },
-        },
+        ratingTile('28', 'battles_count', 'gen_icon_fight', '::label_battles'),
+        ratingTile('28', 'frags_count', 'gen_icon_destroytanks', '::label_vehicles_destroyed'),
+        ratingTile('28', 'damage_avg', 'gen_icon_damagecaused', '::label_avg_damage_caused'),
+        ratingTile('28', 'wins_ratio', 'gen_icon_victory', '::label_victories', percentage),
+        ratingTile('28', 'hits_ratio', 'gen_icon_target', '::label_hit_ratio', percentage),
+        ratingTile('28', 'xp_avg', 'gen_icon_avgxp', '::label_avg_xp_per_battle'),
       ],
     },
   },
