@@ -9,7 +9,7 @@ import { canLockOrientation, lockOrientation } from './platform/screen_orientati
 import { hideSplashScreen } from './platform/splash_screen.ts'
 import { appProfile, loadProfileEndFunc } from './profiler.ts'
 import { readSettings } from './settings.ts'
-import { OnBackButton, OnResume, realApp } from './start.ts'
+import { OnBackButton, OnResume, preloadApplet, realApp } from './start.ts'
 
 declare global {
   interface Window {
@@ -40,7 +40,9 @@ async function initialize(): Promise<void> {
   app.container = document.getElementById('outercontainer') as HTMLElement
   onDeviceReady(deviceReady)
   await Promise.all([
-    readSettings().catch((error) => console.log(`settings.json can't be read: ${error}`)),
+    readSettings()
+      .catch((error) => console.log(`settings.json can't be read: ${error}`))
+      .then(preloadApplet),
     loadProtectedStorage(),
     deviceFacts(),
   ])

@@ -12,12 +12,17 @@ const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './
 
 type Started = (controller: AppController) => void
 
+const importApplet = () => applets[`${AppConfig.appFile}.ts`]?.()
+
+/** Has the configured applet's module there when the app starts. What goes wrong here shows again then. */
+export const preloadApplet = (): Promise<unknown> => Promise.resolve(importApplet()).catch(() => {})
+
 /** Starts the app: loads the configured applet, its looks, its data and the login state, then hands out the controller. */
 export function realApp(callback: Started): void {
   const endFrame = appProfile.startFrame('RealAppStart')
-  const loadApplet = applets[`${AppConfig.appFile}.ts`]
-  if (!loadApplet) throw new Error(`There is no applet ${AppConfig.appFile}.`)
-  loadApplet().then(({ Applet }) => startApplet(Applet, endFrame, callback))
+  const loading = importApplet()
+  if (!loading) throw new Error(`There is no applet ${AppConfig.appFile}.`)
+  loading.then(({ Applet }) => startApplet(Applet, endFrame, callback))
   appProfile.endFrame()
 }
 
