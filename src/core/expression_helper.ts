@@ -122,6 +122,14 @@ export function processExpressions(
   return output
 }
 
+/** Reads names from some data and, where these have none, from a resolver's own values. */
+export const readThrough =
+  (data: unknown, resolver: Pick<ValueStore, 'getValue'>): SymbolHandler =>
+  (name) => {
+    const value = getObjectValue(data, name)
+    return value === undefined ? resolver.getValue(name) : value
+  }
+
 /** Evaluates a resolver's map over some data and then over the resolver's own values, and writes through the resolver. */
 export function resolverProcessExpressions(
   data: unknown,
@@ -129,11 +137,7 @@ export function resolverProcessExpressions(
   resolver: ValueStore,
   onError?: ErrorHandler,
 ): void {
-  const symbolHandler: SymbolHandler = (name) => {
-    const value = getObjectValue(data, name)
-    return value === undefined ? resolver.getValue(name) : value
-  }
-  const output = processExpressions(expressions, symbolHandler, onError, true)
+  const output = processExpressions(expressions, readThrough(data, resolver), onError, true)
   for (const [destination, value] of Object.entries(output)) resolver.setValue(destination, value)
 }
 

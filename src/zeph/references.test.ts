@@ -29,9 +29,6 @@ const onPurpose = {
     'layout homeScreen',
     'layout loginScreen',
     'layout newsScreen',
-    'resolver Player_Stats',
-    'resolver Ship_Prerequisite',
-    'resolver Ship_Stats',
     'touch handler CountryButton',
   ],
 }

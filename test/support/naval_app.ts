@@ -1,6 +1,9 @@
 import { afterEach, vi } from 'vitest'
 import { AppController } from '../../src/appController.ts'
 import { AppConfig } from '../../src/config.ts'
+import { app } from '../../src/core/app.ts'
+import type { DataRecord } from '../../src/core/data.ts'
+import type { DataController, Tile } from '../../src/core/tilex/index.ts'
 import { Applet } from '../../src/zeph/zeph.ts'
 import { connectServices } from './services.ts'
 
@@ -49,3 +52,24 @@ afterEach(() => {
   for (const key of Object.keys(AppConfig)) delete AppConfig[key]
   Object.assign(AppConfig, before)
 })
+
+/** The same with its start behind it. */
+export async function startNavalApp() {
+  const { applet, controller, network } = createNavalApp()
+  await new Promise<void>((done) => applet.appCheckVersionAndStartForData(done))
+  network.requests.length = 0
+  /** The services' own players and ships say too little about the odd cases. */
+  const answerWith = (call: string, data: unknown) =>
+    network.control.send({ fault: { call, json: { status: 'ok', data } } })
+  return { controller, requests: network.requests, answerWith }
+}
+
+/** Runs a data resolver of the app for a tile with this data, and gives what it has made of them. */
+export async function runResolver({ resolver, ...settings }: DataRecord, data: DataRecord = {}): Promise<DataRecord> {
+  const { controller } = app
+  const run = controller.getDataResolver(String(resolver))!
+  run.configure(settings, { data } as Tile, controller, {} as DataController)
+  await new Promise<void>((done) => run.Resolve(done))
+  run.final()
+  return data
+}

@@ -27,5 +27,10 @@ export function saveResult(resolver: DataResolver, result: unknown, names: DataR
   const values = processExpressions(fields, (name) =>
     Object.hasOwn(names, name) ? names[name] : resolver.getValue(name),
   )
+  writeValues(resolver, values)
+}
+
+/** Writes each value of nested records at its address. Null leaves what was there; a missing value takes it away. */
+export function writeValues(resolver: DataResolver, values: unknown): void {
   for (const [address, value] of Object.entries(flattenObjectStructure(values) ?? {})) resolver.setValue(address, value)
 }

@@ -123,7 +123,7 @@ export class PAPIDataView {
 
     const all = [...(index.get(key)?.values() ?? [])].flat()
     const filters = Object.entries(params)
-      .filter(([name]) => index.has(name))
+      .filter(([name, wanted]) => index.has(name) && wanted !== undefined && wanted !== null)
       .map(([name, wanted]) => new Set(readList(wanted).flatMap((value) => index.get(name)?.get(String(value)) ?? [])))
     return all.filter((value) => filters.every((chosen) => chosen.has(value)))
   }

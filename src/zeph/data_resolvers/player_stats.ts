@@ -1,0 +1,16 @@
+import { DataResolver } from '../../core/elementBase.ts'
+import { getPapi } from '../PAPI.ts'
+import { fetchAccounts, recordsOf, writeFields } from './account_records.ts'
+
+/** What expressions make of the records of accounts. */
+export class Player_Stats_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const accountId = this.getValue('account_id')
+    fetchAccounts(accountId, this.getValue('gameType'))
+      .then(
+        (accounts) => writeFields(this, accountId, recordsOf(accountId, accounts)),
+        (error) => getPapi().handleError(error),
+      )
+      .finally(() => callback())
+  }
+}

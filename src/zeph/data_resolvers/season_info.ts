@@ -1,0 +1,21 @@
+import { app } from '../../core/app.ts'
+import { readRecord } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import { getPapi } from '../PAPI.ts'
+
+/** One ranked season, or several by their ids. */
+export class Season_Info_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const season = this.getValue('season') || undefined
+    getPapi()
+      .seasons.info.promise({ access_token: app.controller.access_token, season_id: season })
+      .then(
+        (answer) => {
+          const isSingle = season !== undefined && !Array.isArray(season)
+          this.setValue('saveTo', isSingle ? readRecord(answer)[String(season)] : answer)
+        },
+        (error) => getPapi().handleError(error),
+      )
+      .finally(() => callback())
+  }
+}

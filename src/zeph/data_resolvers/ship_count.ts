@@ -1,0 +1,24 @@
+import { hasMembers, isRecord } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import { getPapi } from '../PAPI.ts'
+
+/** How many ships there are, and how many of them a list shows. */
+export class Ship_Count_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const listData = this.getValue('listData') ?? ''
+    getPapi()
+      .encyclopedia.ships.promise()
+      .then(
+        (ships) => {
+          const total = Object.values(ships ?? {}).filter(isRecord).length
+          this.setValue('saveTo', { total, shown: listData === '' ? total : count(listData) })
+        },
+        (error) => getPapi().handleError(error),
+      )
+      .finally(() => callback())
+  }
+}
+
+/** A text is one ship. */
+const count = (value: unknown): number =>
+  hasMembers(value) ? Object.keys(value).length : typeof value === 'string' ? 1 : 0
