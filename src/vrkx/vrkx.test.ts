@@ -112,6 +112,7 @@ test('a start that nobody answers is over after 10 s, the login check included',
   await vi.advanceTimersByTimeAsync(10_100)
   expect(done).toHaveBeenCalledOnce()
   expect(sent('account/info')).toHaveLength(1)
+  expect(controller.ShowError).not.toHaveBeenCalled()
   expect([controller.access_token, authHandler.GetAuthItem('access_token=')]).toEqual(['', '52000001'])
   authHandler.ClearAndSaveAuthItem('access_token=')
 })

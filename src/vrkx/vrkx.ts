@@ -116,8 +116,9 @@ export class Applet extends AppletBase {
     this.clan_settings = {}
 
     const sync = new SyncObject(true)
-    const ifAnswered = (use: (answer: DataRecord) => void) => (error: unknown, answer: unknown) => {
-      if (!papi.handleError(error) && isRecord(answer)) use(answer)
+    const ifAnswered = (use: (answer: DataRecord) => void) => (error: PAPIError | null, answer: unknown) => {
+      // No page has asked for it: a network that is silent is no reason to tear the user away from one.
+      if (!error?.timedOut && !papi.handleError(error) && isRecord(answer)) use(answer)
     }
     papi.encyclopedia.info(sync.addCallback(ifAnswered((answer) => this.keepEncyclopedia(answer))))
     papi.clans.glossary(
@@ -131,10 +132,10 @@ export class Applet extends AppletBase {
     )
     // Nobody waits for the vehicles: from now on the encyclopedia finds them in the cache.
     const endFrame = appProfile.startFrame('TankList')
-    papi.encyclopedia.vehicles({ prefetch: true }, (error: PAPIError | null) => {
-      // Where the network is slow, the encyclopedia asks again: no reason to tear the user away from another page.
-      if (!error?.timedOut && !papi.handleError(error)) endFrame()
-    })
+    papi.encyclopedia.vehicles(
+      { prefetch: true },
+      ifAnswered(() => endFrame()),
+    )
     sync.wait(() => {
       appProfile.endFrame()
       callback?.()
