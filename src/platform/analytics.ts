@@ -16,6 +16,9 @@ type Hit =
 
 let setup: AnalyticsSetup | undefined
 
+/** The hits go one after the other: a service that is silent takes one connection, not all that its host may have. */
+let lastHit: Promise<unknown> = Promise.resolve()
+
 export function start(analyticsSetup: AnalyticsSetup): void {
   setup = analyticsSetup
 }
@@ -36,11 +39,6 @@ function send(hit: Hit): void {
   if (typeof setup?.address !== 'string') return
   const { address, trackingId, clientId, fields } = setup
   const body = JSON.stringify({ ...hit, trackingId, clientId, fields })
-  // A hit may be sent while the app closes. Whether it arrives is nobody's concern here.
-  fetchInTime(address, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body,
-    keepalive: true,
-  }).catch(() => {})
+  const post = () => fetchInTime(address, { method: 'POST', headers: { 'content-type': 'application/json' }, body })
+  lastHit = lastHit.then(post).catch(() => {})
 }

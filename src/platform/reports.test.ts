@@ -18,11 +18,12 @@ const sent = () => fetch.mock.calls.map(([address, options]) => ({ address, body
 
 const setUp = { trackingId: 'T-1', clientId: 'device', fields: { aVersion: '0.2.1' } }
 
-test('analytics hits carry the tracker’s fields as they are by then', () => {
+test('analytics hits carry the tracker’s fields as they are by then', async () => {
   analytics.start({ address: 'https://sink.example/analytics', ...setUp })
   analytics.sendEvent('error', 'auth', 'no')
   analytics.setField('dimension1', '42')
   analytics.sendTiming('view', 'homeScreen', 120)
+  await vi.waitUntil(() => fetch.mock.calls.length === 2)
   const tracker = { trackingId: 'T-1', clientId: 'device' }
   expect(sent().map(({ body }) => JSON.parse(body))).toEqual([
     { type: 'event', category: 'error', action: 'auth', label: 'no', ...tracker, fields: { aVersion: '0.2.1' } },
@@ -37,17 +38,20 @@ test('analytics hits carry the tracker’s fields as they are by then', () => {
   ])
 })
 
-test('a sink that is silent does not hold its connections for ever', async () => {
-  const giveUp = new AbortController()
-  const limit = vi.spyOn(AbortSignal, 'timeout').mockReturnValue(giveUp.signal)
-  const address = 'https://sink.example'
-  analytics.start({ address, ...setUp })
-  errorReports.start({ address, release: '0.2.1', deviceId: 'device', catchAll: false })
+test('a sink that is silent takes one connection at a time, for 10 s', async () => {
+  const limit = new AbortController()
+  const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal)
+  fetch.mockImplementationOnce(
+    (_, options) => new Promise((_, reject) => options?.signal?.addEventListener('abort', reject)),
+  )
+  analytics.start({ address: 'https://sink.example/analytics', ...setUp })
   analytics.sendEvent('a', 'b', 'c')
-  errorReports.captureMessage('ERROR: a', { tags: {} })
+  analytics.sendEvent('d', 'e', 'f')
+  await pause(50)
+  expect(sent()).toHaveLength(1)
+  limit.abort()
   await vi.waitUntil(() => fetch.mock.calls.length === 2)
-  expect(limit.mock.calls).toEqual([[10_000], [10_000]])
-  expect(fetch.mock.calls.map(([, options]) => options?.signal)).toEqual([giveUp.signal, giveUp.signal])
+  expect(timeout).toHaveBeenCalledWith(10_000)
 })
 
 test('without addresses nothing is sent, and dead sinks disturb nobody', async () => {
