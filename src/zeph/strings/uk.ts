@@ -75,7 +75,7 @@ export const texts: typeof en = {
   '::label_view_the': 'Відкрити',
   '::label_terms_of_service': 'УМОВИ КОРИСТУВАННЯ',
   '::label_end_user_licence_agreement': 'ЛІЦЕНЗІЙНУ УГОДУ',
-  '::label_privacy_and_cookie_policy': 'ПОЛІТИКУ ПРИВАТНОСТІ ТА COOKIE',
+  '::label_privacy_and_cookie_policy': 'ПОЛІТИКУ КОНФІДЕНЦІЙНОСТІ ТА COOKIE',
   '::label_copyright': '© Quelmar. Усі права захищено.',
   '::label_quelmar_limited': 'Quelmar Limited, 1 Harbour Road, Port Quelmar',
 
