@@ -17,7 +17,6 @@ const onPurpose = {
   'The component shows its value.': ['string ::_o', 'string ::_x', 'string ::st'],
   'Its screens are not there yet. Take it off when they are.': [
     'composite batman1',
-    'composite main_ShipTitle',
     'composite optionMenuButton',
     'composite option_list_tablet',
     'composite playerStatHeader',
@@ -26,9 +25,10 @@ const onPurpose = {
     'layout drawerMenu',
     'layout encyclopediaShipScreen',
     'layout guestDrawerMenu',
-    'layout homeScreen',
     'layout loginScreen',
     'layout newsScreen',
+    'layout player_ship_screen',
+    'layout serviceRecordLogIn',
     'touch handler CountryButton',
   ],
 }

@@ -105,8 +105,8 @@ function findLooseEnds({ applet, ...parts }: Parts): Map<string, string[]> {
       if (haslit && typeof img === 'string') walk(`${img}_lit1`, place, 'picture')
       for (const [key, member] of Object.entries(value)) {
         const named = kinds.find(([pattern]) => pattern.test(key))?.[1] as keyof typeof exists | undefined
-        // A map from context values to layouts.
-        const isMap = kind === 'layout' && key !== 'contextItem'
+        // A map from context values to layouts, but for what else chooses and fills a content.
+        const isMap = kind === 'layout' && !/^(contextItem|copyDataToContent|listData|dataPropertyName)$/.test(key)
         if (key === 'tabs')
           walk(
             [member].flat().map((tab) => `::${String(tab).replace(/^::/, '')}`),

@@ -1,7 +1,7 @@
-import { framed, solidLine, twoLines } from '../parts.ts'
+import { filled, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { brass, caption, dim, figure, leftCaption, leftTitle, rightCaption } from './texts.ts'
+import { brass, caption, figure, leftCaption, leftTitle, rightCaption } from './texts.ts'
 
 const rounded = { roundingMode: 'round', digits: 0, pctScaleValue: true } as const
 
@@ -14,7 +14,8 @@ const titleArrow = { ...arrowButton, runtime: { ...arrow, image_y: 0.3, image_w:
 /** Below a section's title. */
 const titleLine = { ...solidLine(style('#19A5A5'), 0.3), at: [0, 0.94, 1, 0.06] } as const
 
-const badgePlate = { ...framed(style('#13313C'), style('#115159')), at: [0, 0, 1, 1] } as const
+/** Under texts that would be lost on the water. */
+const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 
 /** The home screen. */
 export const home = {
@@ -22,7 +23,7 @@ export const home = {
     cols: 4,
     rows: 0.45,
     components: {
-      title: { ...leftTitle, at: [0.03, 0.27, 0.84, 0.47] },
+      title: { ...leftTitle, at: [0.04, 0.27, 0.83, 0.47] },
       line: titleLine,
       image: titleArrow,
     },
@@ -32,7 +33,7 @@ export const home = {
     cols: 4,
     rows: 0.28,
     components: {
-      title: { ...leftTitle, at: [0.02, 0.26, 0.86, 0.48] },
+      title: { ...leftTitle, at: [0.03, 0.26, 0.85, 0.48] },
       line: titleLine,
       image: titleArrow,
     },
@@ -42,10 +43,10 @@ export const home = {
     cols: 4,
     rows: 1.6,
     components: {
-      plate: badgePlate,
-      userName: { ...leftTitle, at: [0.05, 0.12, 0.82, 0.155] },
-      title: { ...leftCaption, at: [0.05, 0.32, 0.82, 0.095] },
-      line: { ...solidLine(style('#458497'), 0.1), at: [0.05, 0.485, 0.9, 0.03] },
+      plate,
+      userName: { ...leftTitle, at: [0.04, 0.12, 0.83, 0.155] },
+      title: { ...leftCaption, at: [0.04, 0.32, 0.83, 0.095] },
+      line: { ...solidLine(style('#458497'), 0.1), at: [0.04, 0.485, 0.92, 0.03] },
       statValueLeft: { ...figure, at: [0.03, 0.6, 0.3, 0.15], runtime: rounded },
       labelLeft: { ...caption, at: [0.03, 0.79, 0.3, 0.08], runtime: { text: '::label_battles' } },
       statValueCenter: { ...figure, at: [0.35, 0.6, 0.3, 0.15], runtime: rounded },
@@ -60,20 +61,20 @@ export const home = {
     cols: 4,
     rows: 0.95,
     components: {
-      plate: badgePlate,
+      plate,
       userName: { ...leftTitle, at: [0.03, 0.12, 0.85, 0.155] },
       title: { ...leftCaption, at: [0.03, 0.32, 0.85, 0.095] },
       line: { ...solidLine(style('#458497'), 0.1), at: [0.03, 0.485, 0.94, 0.03] },
-      statValueLeftLeft: { ...figure, at: [0.02, 0.6, 0.18, 0.15], runtime: rounded },
-      labelLeftLeft: { ...caption, at: [0.02, 0.79, 0.18, 0.08], runtime: { text: '::label_battles' } },
-      statValueLeft: { ...figure, at: [0.215, 0.6, 0.18, 0.15], runtime: { ...rounded, units: '??%' } },
-      labelLeft: { ...caption, at: [0.215, 0.79, 0.18, 0.08], runtime: { text: '::label_victories' } },
-      statValueCenter: { ...figure, at: [0.41, 0.6, 0.18, 0.15], runtime: rounded },
-      labelCenter: { ...caption, at: [0.41, 0.79, 0.18, 0.08], runtime: { text: '::label_avg_xp' } },
-      statValueRight: { ...figure, at: [0.605, 0.6, 0.18, 0.15], runtime: rounded },
-      labelRight: { ...caption, at: [0.605, 0.79, 0.18, 0.08], runtime: { text: '::label_avg_damage_caused' } },
-      statValueRightRight: { ...figure, at: [0.8, 0.6, 0.18, 0.15], runtime: { ...rounded, digits: 2 } },
-      labelRightRight: { ...caption, at: [0.8, 0.79, 0.18, 0.08], runtime: { text: '::label_kills_per_death' } },
+      statValueLeftLeft: { ...figure, at: [0.02, 0.6, 0.16, 0.15], runtime: rounded },
+      labelLeftLeft: { ...caption, at: [0.02, 0.79, 0.16, 0.08], runtime: { text: '::label_battles' } },
+      statValueLeft: { ...figure, at: [0.19, 0.6, 0.16, 0.15], runtime: { ...rounded, units: '??%' } },
+      labelLeft: { ...caption, at: [0.19, 0.79, 0.16, 0.08], runtime: { text: '::label_victories' } },
+      statValueCenter: { ...figure, at: [0.36, 0.6, 0.18, 0.15], runtime: rounded },
+      labelCenter: { ...caption, at: [0.36, 0.79, 0.18, 0.08], runtime: { text: '::label_avg_xp' } },
+      statValueRight: { ...figure, at: [0.55, 0.6, 0.21, 0.15], runtime: rounded },
+      labelRight: { ...caption, at: [0.55, 0.79, 0.21, 0.08], runtime: { text: '::label_avg_damage_caused' } },
+      statValueRightRight: { ...figure, at: [0.77, 0.6, 0.21, 0.15], runtime: { ...rounded, digits: 2 } },
+      labelRightRight: { ...caption, at: [0.77, 0.79, 0.21, 0.08], runtime: { text: '::label_kills_per_death' } },
       statsButton: { ...arrowButton, runtime: { ...arrow, image_x: 0.94, image_y: 0.2, image_w: 0.03, image_h: 0.13 } },
     },
   },
@@ -83,8 +84,9 @@ export const home = {
     cols: 7,
     rows: 1,
     components: {
+      plate,
       NewsType: { ...leftTitle, at: [0.04, 0.07, 0.5, 0.24], styles: brass },
-      NewsDate: { ...rightCaption, at: [0.56, 0.07, 0.4, 0.24], styles: dim },
+      NewsDate: { ...rightCaption, at: [0.56, 0.07, 0.4, 0.24] },
       NewsTitle: { ...leftTitle, at: [0.04, 0.35, 0.92, 0.3], fitMode: 'truncate' },
       NewsStory: { ...leftCaption, at: [0.04, 0.68, 0.92, 0.25], fitMode: 'truncate' },
     },
@@ -94,6 +96,7 @@ export const home = {
     cols: 8,
     rows: 1,
     components: {
+      plate,
       NewsTitle: { ...leftTitle, at: [0.03, 0.09, 0.94, 0.23], fitMode: 'truncate' },
       NewsStory: {
         ...leftCaption,
@@ -103,7 +106,7 @@ export const home = {
         runtime: twoLines,
       },
       NewsType: { ...leftTitle, at: [0.03, 0.77, 0.5, 0.16], styles: brass },
-      NewsDate: { ...rightCaption, at: [0.56, 0.77, 0.41, 0.16], styles: dim },
+      NewsDate: { ...rightCaption, at: [0.56, 0.77, 0.41, 0.16] },
     },
   },
 } satisfies CompositeTable

@@ -3,8 +3,9 @@ import { frame } from './frame.ts'
 import { home } from './home.ts'
 import { lines } from './lines.ts'
 import { palette } from './palette.ts'
+import { shipRows } from './ship_rows.ts'
 import { ships } from './ships.ts'
 import { trials } from './trials.ts'
 import { videos } from './videos.ts'
 
-export const zeph = { palette, composites: compositeFile(frame, home, lines, videos, trials, ships) }
+export const zeph = { palette, composites: compositeFile(frame, home, lines, videos, trials, ships, shipRows) }

@@ -5,7 +5,6 @@ import { style } from './palette.ts'
 export const white = { TextColor: style('#FFFFFF') }
 export const pale = { TextColor: style('#CCE5E2') }
 export const brass = { TextColor: style('#FBB041') }
-export const dim = { TextColor: style('#458497') }
 
 const centered = { type: 'TextComponent', halign: 'center', valign: 'center' } as const
 
