@@ -62,7 +62,7 @@ async function measureSize(address) {
   /** @type {Record<'code' | 'media', Promise<Buffer>[]>} */
   const files = { code: [], media: [] }
   page.on('response', (response) => {
-    if (response.url().includes('/services/')) return
+    if (response.url().includes('/services/') || !response.ok()) return
     const isMedia = ['image', 'font'].includes(response.request().resourceType())
     files[isMedia ? 'media' : 'code'].push(response.body())
   })

@@ -6,6 +6,7 @@ const RUNS = 3
 const SLOWDOWN = 6
 const NETWORK = { offline: false, latency: 80, downloadThroughput: 4e6 / 8, uploadThroughput: 4e6 / 8 }
 const PHONE = { viewport: { width: 360, height: 640 }, deviceScaleFactor: 2, hasTouch: true }
+/** kB */
 const SIZE_LIMIT = 600
 
 /**
