@@ -81,7 +81,7 @@ test.each<[name: string, answer: Response | Error, expected: Awaited<ReturnType<
 })
 
 test.each([
-  ['10 s', {}, 10_000],
+  ['9 s', {}, 9000],
   ['the rest of its time when it is sent again', { deadline: 13_000 }, 3000],
 ])('a request whose answer never ends fails after %s', async (_, options, limit) => {
   vi.useFakeTimers({ now: 10_000 })

@@ -1,5 +1,5 @@
-/** The longest that anybody waits for an answer, ms. */
-const TIME_LIMIT = 10_000
+/** The longest wait for an answer, ms. A page gives up after 20 s, and some need two answers in a row. */
+const TIME_LIMIT = 9000
 
 /** When a request made now has to be answered, ms since 1970. */
 export const nextDeadline = (): number => Date.now() + TIME_LIMIT

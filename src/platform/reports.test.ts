@@ -38,7 +38,7 @@ test('analytics hits carry the tracker’s fields as they are by then', async ()
   ])
 })
 
-test('a sink that is silent takes one connection at a time, for 10 s', async () => {
+test('a sink that is silent takes one connection at a time, for 9 s', async () => {
   const limit = new AbortController()
   const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal)
   fetch.mockImplementationOnce(
@@ -51,7 +51,7 @@ test('a sink that is silent takes one connection at a time, for 10 s', async () 
   expect(sent()).toHaveLength(1)
   limit.abort()
   await vi.waitUntil(() => fetch.mock.calls.length === 2)
-  expect(timeout).toHaveBeenCalledWith(10_000)
+  expect(timeout).toHaveBeenCalledWith(9000)
 })
 
 test('without addresses nothing is sent, and dead sinks disturb nobody', async () => {

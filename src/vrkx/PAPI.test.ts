@@ -224,14 +224,14 @@ test('an error page that repeats its address tells nobody the access token', asy
 test.each([
   ['silent', { noAnswer: true }, 1],
   ['failing every 4 s', { delay: 4000, status: 500 }, 3],
-])('a server that is %s has 10 s, and stops no later request', async (_, fault, attempts) => {
+])('a server that is %s has 9 s, and stops no later request', async (_, fault, attempts) => {
   vi.useFakeTimers()
   await network.control.send({ fault: { call: 'account/info', ...fault } })
   const callback = vi.fn()
   papi.account.info(52000001, callback)
   papi.flush()
   const later = ask(papi.encyclopedia.info)
-  await vi.advanceTimersByTimeAsync(10_001)
+  await vi.advanceTimersByTimeAsync(9001)
   expect(callback).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ timedOut: true }))
   expect(counts()).toHaveLength(attempts)
   await vi.advanceTimersByTimeAsync(100)

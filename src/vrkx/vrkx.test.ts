@@ -102,14 +102,14 @@ test.each([
   expect([Object.keys(applet.nations).length, Object.keys(applet.clan_roles).length > 0]).toEqual([nations, hasClans])
 })
 
-test('a start that nobody answers is over after 10 s, the login check included', async () => {
+test('a start that nobody answers is over after 9 s, the login check included', async () => {
   const { authHandler } = controller
   for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')
   await network.control.send({ fault: { call: '*', noAnswer: true } })
   vi.useFakeTimers()
   const done = vi.fn()
   applet.appCheckVersionAndStartForData(done)
-  await vi.advanceTimersByTimeAsync(10_100)
+  await vi.advanceTimersByTimeAsync(9100)
   expect(done).toHaveBeenCalledOnce()
   expect(sent('account/info')).toHaveLength(1)
   expect(controller.ShowError).not.toHaveBeenCalled()
