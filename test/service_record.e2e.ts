@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright'
 import { expect, inject, test } from 'vitest'
+import { watchDrawings } from './support/drawings.ts'
 import { openLoginScreen } from './support/open_app.ts'
 
 /** Whom the login page offers. */
@@ -32,28 +33,6 @@ async function ask<Answer>(method: string, player: number, more = ''): Promise<A
   return (data.all ?? data['28'] ?? data)[player]
 }
 
-/** Waits until the drawings on the page show all these texts at once. They count up to their figures. */
-type Shows = (...texts: string[]) => Promise<void>
-
-async function watchDrawings(page: Page): Promise<Shows> {
-  const lastFrames = await page.evaluateHandle(() => {
-    const { prototype } = CanvasRenderingContext2D
-    const { fillText } = prototype
-    const frames = new WeakMap<HTMLCanvasElement, { time: unknown; texts: string[] }>()
-    prototype.fillText = function (text, ...place) {
-      const time = document.timeline.currentTime
-      if (frames.get(this.canvas)?.time !== time) frames.set(this.canvas, { time, texts: [] })
-      frames.get(this.canvas)?.texts.push(text)
-      fillText.call(this, text, ...place)
-    }
-    return () => [...document.querySelectorAll('canvas')].flatMap((canvas) => frames.get(canvas)?.texts ?? [])
-  })
-  return async (...texts) => {
-    const shown = () => lastFrames.evaluate((read) => read())
-    await expect.poll(shown, { timeout: 10_000 }).toEqual(expect.arrayContaining(texts))
-  }
-}
-
 const write = (value = 0, digits = 0) => value.toLocaleString('en-US', { maximumFractionDigits: digits })
 
 /** Long numbers are told in thousands and millions. */
@@ -84,7 +63,7 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
   const of = (name: string) => statistics.all[name] ?? 0
   const battles = of('battles')
 
-  const shows = await watchDrawings(page)
+  const { shows } = await watchDrawings(page)
   await page.locator('#maincontent canvas').last().tap()
   await shows(write(global_rating), write(of('xp') / battles), write(statistics.max_xp))
   await shows(write((100 * of('wins')) / battles), write(battles), write((100 * of('survived_battles')) / battles))
@@ -120,7 +99,7 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
 test('ratings for all time and for the last 28 days, and the way back from their help', async () => {
   const page = await openLoginScreen()
   await signIn(page)
-  const shows = await watchDrawings(page)
+  const { shows } = await watchDrawings(page)
   const showsRatings = async (type: string, names: string[]) => {
     const ratings = await ask<Record<string, Rating>>('ratings/accounts', players.xbox, `&type=${type}`)
     for (const name of names) {
@@ -151,7 +130,7 @@ test('ratings for all time and for the last 28 days, and the way back from their
 test('who has fought too little for a rating sees how many battles are missing', async () => {
   const page = await openLoginScreen()
   await signIn(page, 'psn')
-  const shows = await watchDrawings(page)
+  const { shows } = await watchDrawings(page)
   await page.getByText('Rating', { exact: true }).tap()
   await page.locator('img[src*=gen_timefilter_28days]').tap()
   const { battles_to_play } = await ask<Figures>('ratings/accounts', players.psn, '&type=28')

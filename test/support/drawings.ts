@@ -1,0 +1,26 @@
+import type { Page } from 'playwright'
+import { expect } from 'vitest'
+
+/** Reads from now on what the page writes into its drawings. */
+export async function watchDrawings(page: Page) {
+  const lastFrames = await page.evaluateHandle(() => {
+    const { prototype } = CanvasRenderingContext2D
+    const { fillText } = prototype
+    const frames = new WeakMap<HTMLCanvasElement, { time: unknown; texts: string[] }>()
+    prototype.fillText = function (text, ...place) {
+      const time = document.timeline.currentTime
+      if (frames.get(this.canvas)?.time !== time) frames.set(this.canvas, { time, texts: [] })
+      frames.get(this.canvas)?.texts.push(text)
+      fillText.call(this, text, ...place)
+    }
+    return () => [...document.querySelectorAll('canvas')].flatMap((canvas) => frames.get(canvas)?.texts ?? [])
+  })
+  const readTexts = () => lastFrames.evaluate((read) => read())
+  return {
+    readTexts,
+    /** Waits until the drawings show all these texts at once. They count up to their figures. */
+    async shows(...texts: string[]): Promise<void> {
+      await expect.poll(readTexts, { timeout: 10_000 }).toEqual(expect.arrayContaining(texts))
+    },
+  }
+}
