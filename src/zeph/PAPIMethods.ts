@@ -59,8 +59,8 @@ export const accountMethods = defineGroup('account', {
       account_id: required('numeric,list'),
       dates: optional('string,list'),
     },
-    // The answer for several days is one record.
-    keys: ['account_id', ['dates']],
+    // The answer for several days is one record. Kept for each single day, it would also answer for others.
+    keys: ['account_id', ['dates', 'extra']],
   },
 })
 

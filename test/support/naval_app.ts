@@ -61,7 +61,7 @@ export async function startNavalApp() {
   /** The services' own players and ships say too little about the odd cases. */
   const answerWith = (call: string, data: unknown) =>
     network.control.send({ fault: { call, json: { status: 'ok', data } } })
-  return { controller, requests: network.requests, answerWith }
+  return { controller, requests: network.requests, control: network.control, answerWith }
 }
 
 /** Runs a data resolver of the app for a tile with this data, and gives what it has made of them. */

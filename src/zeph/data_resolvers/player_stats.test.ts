@@ -118,6 +118,23 @@ test('statistics by date: gaps repeat the day before them', async () => {
   expect(warn).toHaveBeenCalledExactlyOnceWith('No data returned for that date range.')
 })
 
+test('statistics by date: the next day has its own answer', async () => {
+  vi.useFakeTimers({ now: Date.UTC(2026, 2, 3), toFake: ['Date'] })
+  const totals = (days: number[]) => ({
+    1: { pvp: Object.fromEntries(days.map((day) => [`2026030${day}`, { account_id: 1, battles: day }])) },
+  })
+  const readBattles = async () => {
+    const { saveTo } = await runResolver({ resolver: 'Stats_By_Date', account_id: 1, dayRange: 2 })
+    return (saveTo as Record<string, unknown>[]).map(({ battles }) => battles)
+  }
+  await navalApp.answerWith('account/statsbydate', totals([1, 2]))
+  expect(await readBattles()).toEqual([1, 2])
+  vi.setSystemTime(Date.UTC(2026, 2, 4))
+  await navalApp.control.send({ reset: true })
+  await navalApp.answerWith('account/statsbydate', totals([2, 3]))
+  expect(await readBattles()).toEqual([2, 3])
+})
+
 test('statistics by date: four weeks take three requests', async () => {
   const { saveTo } = await runResolver({ resolver: 'Stats_By_Date', account_id: 61000001, dayRange: 28 })
   expect(saveTo).toHaveLength(28)
