@@ -20,11 +20,15 @@ export class Player_Ship_Stats_Resolver extends DataResolver {
       ship_id: shipId,
       extra: gameType === 'pvp' ? undefined : [gameType],
     }
-    getPapi()
-      .ships.stats.promise(accountId, options)
+    const { encyclopedia, ships } = getPapi()
+    const includeShipInfo = !!this.getValue('includeShipInfo')
+    // The client needs the list of all ships before it asks for single ones: it can come meanwhile.
+    if (includeShipInfo) encyclopedia.ships.promise({ fields: ['ship_id'] })
+    ships.stats
+      .promise(accountId, options)
       // A player without ships has null, an empty list or an empty map.
       .then((answer) => objectToArray(readRecord(answer)[String(accountId)]).filter(isRecord))
-      .then((records) => (this.getValue('includeShipInfo') && records.length ? addShips(records) : records))
+      .then((records) => (includeShipInfo && records.length ? addShips(records) : records))
       .then(
         (records) => {
           if (!records.length) return
