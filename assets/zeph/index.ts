@@ -12,10 +12,15 @@ const controls = {
   icon_arrow_down_01: { shows: 'open', lines: 'm5 8.5 7 7 7-7' },
   icon_arrow_left_02: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
   icon_arrow_right_02: { shows: 'go on', lines: 'M9.5 4.5 17 12l-7.5 7.5' },
+  icon_checkmark: { shows: 'agreed', lines: 'm4 12.5 5.5 5.5L20 6.5' },
   icon_button1: { shows: 'switch', lines: BOX, whenLit: { lines: `${BOX}M7.5 12l3.2 3.4 6-7` }, states: LIT },
   icon_hamburger: { shows: 'menu', lines: 'M3 5.5h18M3 12h18M3 18.5h18' },
   icon_refresh: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
   icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
+} satisfies Record<string, Picture>
+
+const marks = {
+  zeph_logo: { shows: 'the game', drawing: 'navalLogo' },
 } satisfies Record<string, Picture>
 
 const account = {
@@ -72,15 +77,11 @@ const grounds = {
 const seriesFlag = { shows: 'flag of a series of ships', nation: 'fleet', as: 'cloth' } as const
 
 export const zeph: PictureTable = {
-  'zeph/icons': { ...controls, ...account, ...ships, ...places, ...grounds },
+  'zeph/icons': { ...controls, ...marks, ...account, ...ships, ...places, ...grounds },
 
   'zeph/placeholder': {
     icon_placeholder: { shows: 'stand-in for an icon', glyph: 'hexagonal-nut', states: ['lit1', 'lit2', 'disable'] },
     header_placeholder: { shows: 'stand-in for a background', drawing: 'water' },
-  },
-
-  'zeph/logos/en': {
-    zeph_logo: { shows: 'the game', drawing: 'navalLogo' },
   },
 
   'zeph/flags': {

@@ -25,7 +25,6 @@ const onPurpose = {
     'layout drawerMenu',
     'layout encyclopediaShipScreen',
     'layout guestDrawerMenu',
-    'layout loginScreen',
     'layout newsScreen',
     'layout player_ship_screen',
     'layout serviceRecordLogIn',

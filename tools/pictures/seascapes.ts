@@ -43,25 +43,25 @@ const dawn = (cx: number, cy: number, r: number) =>
     flat: 0.46,
   })
 
-/** Ships against the dawn: the login picture. */
+/** Ships against the dawn: the login picture. The agreements begin at its horizon. */
 export function drawFleet(): Sheet {
   const width = 1080
   const height = 1920
-  const horizon = 700
+  const horizon = 620
   const ground = horizon + 6
   const content = [
     gradient('sky', ['#00141b', '#0a3440', '#1d6169'], { y2: horizon }),
     dawn(width / 2, horizon, 880),
-    gradient('deep', [`${DEEP} 0`, DEEP], { y1: horizon + 260, y2: height - 500 }),
+    gradient('deep', [`${DEEP} 0`, `${DEEP} .8`], { y1: horizon, y2: horizon + 600 }),
     blur('far', 1.6),
     cover(width, height, 'url(#sky)'),
     stars(width, horizon, 90),
     cover(width, height, 'url(#dawn)'),
     '<g filter="url(#far)" opacity=".7">',
-    silhouette('left', { ship: 'cruiser' }, 'abyss', { x: 210, ground, scale: 0.36 }),
-    silhouette('right', { ship: 'carrier' }, 'abyss', { x: 880, ground, scale: 0.42, facesLeft: true }),
+    silhouette('left', { ship: 'cruiser' }, 'abyss', { x: 200, ground, scale: 0.34 }),
+    silhouette('right', { ship: 'carrier' }, 'abyss', { x: 890, ground, scale: 0.4, facesLeft: true }),
     '</g>',
-    silhouette('first', { ship: 'battleship' }, 'abyss', { x: width / 2, ground: horizon + 22, scale: 1 }),
+    silhouette('first', { ship: 'battleship' }, 'abyss', { x: width / 2, ground: horizon + 18, scale: 0.8 }),
     sea(width, horizon + 4, height),
     cover(width, height, 'url(#deep)'),
   ]

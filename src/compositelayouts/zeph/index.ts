@@ -2,10 +2,11 @@ import { compositeFile } from '../written_composite.ts'
 import { frame } from './frame.ts'
 import { home } from './home.ts'
 import { lines } from './lines.ts'
+import { login } from './login.ts'
 import { palette } from './palette.ts'
 import { shipRows } from './ship_rows.ts'
 import { ships } from './ships.ts'
 import { trials } from './trials.ts'
 import { videos } from './videos.ts'
 
-export const zeph = { palette, composites: compositeFile(frame, home, lines, videos, trials, ships, shipRows) }
+export const zeph = { palette, composites: compositeFile(frame, home, login, lines, videos, trials, ships, shipRows) }

@@ -1,0 +1,158 @@
+import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { seaBackground } from './app.ts'
+
+const heading = (text: string) => ({
+  renderer: 'HtmlTemplate',
+  data: { html: `<div class="font2 color3 center">{{locstr.${text}}}</div>` },
+})
+
+/** Shows what is chosen, and leads to the choice. */
+const choice = {
+  renderer: 'LoginLanguageButton',
+  touchHandler: 'LoginLanguageButton',
+  data: { textOnly: true, styleClass: 'font5', fontEm: 1.5, buttonClass: 'loginLanguage', buttonId: 'loginLanguage' },
+} satisfies LayoutElement
+
+const regionChoice = { ...choice, data: { ...choice.data, layout: 'realmSelectionScreen', isRealm: true } }
+const languageChoice = {
+  ...choice,
+  data: { ...choice.data, layout: 'login_screen_lagnuage_selection', isRealm: false },
+}
+
+const loginButton = {
+  renderer: 'SimpleComposite',
+  touchHandler: 'ProviderLoginButton',
+  data: { compositeId: 'loginButton1' },
+} satisfies LayoutElement
+
+/** Quieter than the login: it has only the frame. */
+const guestButton = {
+  renderer: 'SimpleComposite',
+  touchHandler: 'LoginGuestButton',
+  data: {
+    compositeId: 'loginButton1',
+    components: { label: { text: '::header_enter_without_login' }, plate: { visible: false } },
+  },
+} satisfies LayoutElement
+
+const legalLines = {
+  renderer: 'Text',
+  data: {
+    text: '::label_copyright\n::label_quelmar_limited',
+    multiline: true,
+    textAlign: 'center',
+    verticalAlign: 'bottom',
+    bottomPadding: 10,
+    fontEm: 1,
+    styleClass: 'font1 color3',
+  },
+} satisfies LayoutElement
+
+/** What somebody sees who isn't signed in. */
+export const layoutdefs = {
+  loginScreen: {
+    default: {
+      layout: {
+        numColumns: 1,
+        tileAspectRatio: 2,
+        pinBottom: true,
+        // biome-ignore format: a line is a part of the screen
+        layoutList: [
+          [1, '10%'],
+          [1, 0.1], [1, 0.2],
+          [1, '5%'],
+          [1, 0.1], [1, 0.2],
+          [1, '33%'],
+          [1, '*'],
+        ],
+      },
+      background: { top: { image: 'downloaded/assets/zeph/bg/bg_login.png' } },
+      elements: [
+        'pageSpacer',
+        heading('::header_choose_region'),
+        regionChoice,
+        'pageSpacer',
+        heading('::header_choose_language'),
+        languageChoice,
+        'pageSpacer',
+        { id: 'legalInfo', content: 'loginLegalInfo_Sub' },
+      ],
+    },
+  },
+
+  loginLegalInfo_Sub: {
+    default: {
+      layout: {
+        numColumns: 1,
+        layoutList: [
+          [1, 0.2],
+          [1, 0.05],
+          [1, 0.2],
+          [1, 0.05],
+          [1, '*'],
+        ],
+      },
+      elements: [loginButton, 'pageSpacer', guestButton, 'pageSpacer', legalLines],
+    },
+  },
+
+  /** Below the agreements. */
+  loginLegalInfo_Eula: {
+    default: {
+      layout: {
+        numColumns: 1,
+        layoutList: [
+          [1, '*'],
+          [1, 0.05],
+        ],
+      },
+      elements: [legalLines],
+    },
+  },
+
+  /** In place of the shop. */
+  guest_shop_error_screen: {
+    default: {
+      layout: {
+        numColumns: 1,
+        tileAspectRatio: 4,
+        layoutList: [
+          [1, 0],
+          [1, 0.6],
+          [1, '#'],
+          [1, 0.5],
+          [1, 0.2],
+          [1, 0.2],
+          [1, 0.4],
+          [1, 0.75],
+        ],
+      },
+      background: seaBackground,
+      elements: [
+        {
+          renderer: 'Text',
+          dataResolver: {
+            resolver: 'ContextInitializer',
+            contextItem: 'TopTitle',
+            value: '::header_shop',
+            always: true,
+          },
+        },
+        'pageSpacer',
+        {
+          renderer: 'HtmlTemplate',
+          data: {
+            html: `
+              <div class="font3 center" style="margin: 0 5%; font-size: 1.5em">{{locstr.::header_guest_shop}}</div>
+              <p style="margin: 1em 5% 0">{{locstr.::text_guest_shop_message}}</p>`,
+          },
+        },
+        'pageSpacer',
+        heading('::header_choose_region'),
+        regionChoice,
+        'pageSpacer',
+        loginButton,
+      ],
+    },
+  },
+} satisfies LayoutTable
