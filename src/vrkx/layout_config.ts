@@ -2,6 +2,7 @@ import { LayoutDefGenerator } from '../core/layout_builder.ts'
 import { layoutdefs as awards } from './layout_components/achievements_and_awards.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
+import { layoutdefs as myTanks } from './layout_components/my_tanks.ts'
 import { layoutdefs as playerStats } from './layout_components/player_stats.ts'
 import { layoutdefs as ratings } from './layout_components/ratings.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
@@ -14,6 +15,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   app,
   awards,
   guest,
+  myTanks,
   playerStats,
   ratings,
   serviceRecord,

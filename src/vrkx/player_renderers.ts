@@ -3,4 +3,9 @@
  * with the role's ending.
  */
 export { PlayerAchievement_Handler } from './renderers/award_details.ts'
-export { PlayerAchievement_Renderer, PlayerTankAchievement_Renderer } from './renderers/award_lists.ts'
+export {
+  AchievementDetail_Renderer,
+  PlayerAchievement_Renderer,
+  PlayerTankAchievement_Renderer,
+} from './renderers/award_lists.ts'
+export { ExpandingTankList_Renderer, PlayerTankPicker_Renderer } from './renderers/tank_groups.ts'

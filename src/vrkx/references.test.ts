@@ -21,7 +21,6 @@ const onPurpose = {
   'No screen uses the template.': [
     'layout clanCommander',
     'layout newsSummaryScreen',
-    'layout tankStatScreen',
     'picture downloaded/assets/icons/gen_icon_fight.png',
     'picture downloaded/assets/icons/gen_icon_flag.png',
     'picture downloaded/assets/icons/gen_icon_xp.png',
@@ -36,13 +35,11 @@ const onPurpose = {
     'layout encyclopediaVehicleSelectorScreen',
     'layout friendScreen',
     'layout newsScreen',
-    'layout playerVehicleList',
     'layout tankComparisonScreen',
     'layout videoGuideHomeScreen',
     'renderer NationPicker',
     'renderer TankPicker',
     'resolver PlayerClan',
-    'touch handler TankPicker',
   ],
 }
 

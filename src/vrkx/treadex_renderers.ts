@@ -4,4 +4,5 @@
  */
 export { ItemPicker_Renderer, ModuleGroupPicker_TouchHandler } from './renderers/item_picker.ts'
 export { PlayerMoney_Renderer } from './renderers/player_money.ts'
+export { TankPicker_TouchHandler } from './renderers/tank_groups.ts'
 export { User_Renderer } from './renderers/user.ts'

@@ -112,6 +112,13 @@ export class PlayerTankAchievement_Renderer extends AwardList_Renderer {
   }
 }
 
+/** Retired: the details of an award are a pop-up. Layouts of older versions may still name it. */
+export class AchievementDetail_Renderer extends TileRenderer {
+  override RenderHTML(): void {
+    console.log('AchievementDetail_Renderer called, this should be retired!!!')
+  }
+}
+
 function viewOf(tile: Tile, showsAll: boolean): AwardView {
   const { category = getCategory(), playerAchievements, numColumns = 4 } = awardDataOf(tile)
   const width = (tile.width ?? 0) - 2 * SIDE_MARGIN
