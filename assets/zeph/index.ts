@@ -19,6 +19,20 @@ const controls = {
   icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
 } satisfies Record<string, Picture>
 
+const menu = {
+  icon_commanders: { shows: "commanders' skills", glyph: 'ship-wheel' },
+  icon_home: { shows: 'home', glyph: 'lighthouse' },
+  icon_log_out: { shows: 'log out or in', glyph: 'exit-door' },
+  icon_missions: { shows: 'shop for sarvels', glyph: 'anchor', on: 'coin', finish: 'gold' },
+  icon_news: { shows: 'news', glyph: 'newspaper' },
+  icon_options: { shows: 'options', glyph: 'cog' },
+  // The menu asks for the lit picture, but all its pictures are of one metal.
+  icon_players_lit1: { shows: 'players', glyph: 'backup' },
+  icon_port: { shows: 'ships', ship: 'battleship' },
+  icon_profile: { shows: 'service record', glyph: 'rank-3' },
+  icon_shop: { shows: 'shop', glyph: 'cargo-crate' },
+} satisfies Record<string, Picture>
+
 const marks = {
   zeph_logo: { shows: 'the game', drawing: 'navalLogo' },
 } satisfies Record<string, Picture>
@@ -77,7 +91,7 @@ const grounds = {
 const seriesFlag = { shows: 'flag of a series of ships', nation: 'fleet', as: 'cloth' } as const
 
 export const zeph: PictureTable = {
-  'zeph/icons': { ...controls, ...marks, ...account, ...ships, ...places, ...grounds },
+  'zeph/icons': { ...controls, ...menu, ...marks, ...account, ...ships, ...places, ...grounds },
 
   'zeph/placeholder': {
     icon_placeholder: { shows: 'stand-in for an icon', glyph: 'hexagonal-nut', states: ['lit1', 'lit2', 'disable'] },

@@ -61,8 +61,9 @@ export const frame = {
     cols: 4,
     rows: 0.6,
     components: {
-      image: { ...picture(), at: [0.05, 0.26, 0.09, 0.48] },
+      image: { ...picture(), at: [0.045, 0.21, 0.1, 0.58] },
       label: { ...leftTitle, at: [0.2, 0.36, 0.75, 0.32], styles: pale },
+      line: { ...solidLine(style('#115159'), 0.3), at: [0.2, 0.96, 0.8, 0.04] },
     },
   },
 
