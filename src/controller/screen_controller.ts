@@ -142,11 +142,18 @@ export abstract class ScreenController {
     this.withFontGroups(() => topContainer?.Rerender(readjustForScroll))
   }
 
+  /** Draws some tiles of a page again, and nothing around them, whose font groups their texts join. */
+  redrawTiles(tiles: readonly Tile[]): void {
+    this.withFontGroups(() => {
+      for (const tile of tiles) tile.Rerender()
+    }, this.fontGroups)
+  }
+
   /** Texts of one font group end each pass at one size, which those that are drawn alone later take too. */
-  private withFontGroups(render: () => void): void {
+  private withFontGroups(render: () => void, groups: Record<string, FontGroup> = {}): void {
     // A plug-in may start a pass within a pass.
     const enclosing = this.isDrawing ? this.fontGroups : undefined
-    this.fontGroups = {}
+    this.fontGroups = groups
     this.isDrawing = true
     render()
     this.isDrawing = !!enclosing

@@ -72,6 +72,7 @@ export interface Controller extends PlayerContext {
   ): Tile
   DoRender(topContainer?: Tile | null): void
   DoReRender(readjustForScroll?: boolean, topContainer?: Tile | null): void
+  redrawTiles(tiles: readonly Tile[]): void
 
   elementMap: Record<string, Tile>
   /** Counter of generated element ids: take the value, then raise it. */

@@ -22,7 +22,7 @@ const list = {
   },
 }
 
-/** A long list whose items open and close. Each tap draws all of them again. */
+/** A long list whose items open and close. */
 export async function bench(): Promise<Measurement[]> {
   const controller = createTestApp({
     layouts: {
@@ -57,6 +57,6 @@ export async function bench(): Promise<Measurement[]> {
   return [
     { name: what, value: median(opened), unit: 'ms' },
     { name: `${what}, to ready markup`, value: median(opened) / median(written), unit: 'x', limit: 3 },
-    { name: 'a tap in it, to its first build', value: median(tapped) / median(opened), unit: 'x', limit: 1.5 },
+    { name: 'a tap in it, to its first build', value: median(tapped) / median(opened), unit: 'x', limit: 0.1 },
   ]
 }

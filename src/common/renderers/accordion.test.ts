@@ -131,6 +131,28 @@ test('an accordion can leave the tiles below it undrawn, and keep open when its 
   expect(topOf(controller, 'second')).toBe(80)
 })
 
+test.each([
+  ['a list', { collapseNonSelected: true, rerenderOnUpdate: true }, {}],
+  ['a group', {}, { accordionGroup: 'g' }],
+])('of %s only the items are drawn that a tap opens or closes', async (_, listData, listDataTemplate) => {
+  const part = { renderer: 'Box' }
+  const data = {
+    listItemRenderer: 'Accordion',
+    listItemTouchHandler: 'Accordion',
+    listdata: ['a', 'b', 'c'].map((name) => ({ name })),
+    listDataTemplate: { headerElement: part, bodyElement: part, ...listDataTemplate },
+    ...listData,
+  }
+  const controller = open({ renderer: 'TileList', id: 'list', data })
+  const tapItem = (index: number) => tap(elementOf(controller, 'list').children[index]!)
+  await tapItem(0)
+  RenderHTML.mockClear()
+  await tapItem(2)
+  expect(shown()).toEqual(['a', 'b', 'c', 'c', 'foot'])
+  expect(RenderHTML.mock.calls.flat()).toEqual(['c', 'c', 'a'])
+  expect(topOf(controller, 'foot')).toBe(160)
+})
+
 test('a disabled accordion stays closed and looks so', async () => {
   const controller = open(accordion('first', { disabled: true, enabledClass: 'on', disabledClass: 'off' }))
   await tap(header(controller, 'first'))
@@ -195,11 +217,11 @@ test.each([
   expect(shown()).toEqual(['a!', 'a!', 'b?', 'foot'])
   const [, second] = controller.elementMap['list']!.container!.tileList
   Object.assign(second!.data['components'] as DataRecord, { arrow: { image: '+' } })
-  await tap(elementOf(controller, 'list').querySelector('b')!)
-  expect(shown()).toEqual(['a!', 'b+', 'foot'])
+  controller.DoReRender()
+  expect(shown()).toEqual(['a!', 'a!', 'b+', 'foot'])
 })
 
-test('a ticked row stays ticked when another one opens and its list is built anew', async () => {
+test('a ticked row stays ticked when another one opens, and when its list is built anew', async () => {
   definitions.set('row', definitionOf([component('CheckboxComponent', { id: 'tick', width: 0.2 })], { cols: 4 }))
   const headerElement = { renderer: 'SimpleComposite', data: { compositeId: 'row', selected: false } }
   const data = {
@@ -217,6 +239,8 @@ test('a ticked row stays ticked when another one opens and its list is built ane
   const [ticked, second] = rows()
   expect(isTicked()).toBe(true)
   await tap(second!.element!)
+  expect(isTicked()).toBe(true)
+  controller.DoReRender()
   expect(rows()[0]).not.toBe(ticked)
   expect(isTicked()).toBe(true)
 })

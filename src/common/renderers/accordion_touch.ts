@@ -54,6 +54,7 @@ export class Accordion_TouchHandler extends TouchHandler {
     const { controller } = app
     const data = dataOf(tile)
     const expanding = !data.expanded
+    const openBefore = data.disableParentContainerRerender ? [] : this.findRivals(tile).filter(isOpen)
     data.expanded = expanding
     const key = storedStateKey(tile)
     if (key) controller.UpdateContext({ [key]: expanding })
@@ -62,22 +63,20 @@ export class Accordion_TouchHandler extends TouchHandler {
     data.eventBinding?.emit(expanding ? 'open' : 'close')
     membershipOf(tile).accordionGroup?.emit({ type: 'accordion', expanding, tile })
 
-    const drawn = data.disableParentContainerRerender ? tile : this.findCommonParent(tile)
-    controller.DoReRender(true, drawn)
-    drawn?.placeAround()
+    const changed = [tile, ...openBefore.filter((rival) => !dataOf(rival).expanded)]
+    controller.redrawTiles(changed)
+    for (const drawn of changed) drawn.placeAround()
     emit('global', { type: 'resize', tile, growing: expanding })
     // Composites that have moved into sight are drawn now.
     emit('scroll', { type: 'scroll' })
   }
 
-  /** The nearest tile around this one and the others of its group, or its own parent when one is on no page. */
-  protected findCommonParent(tile: Tile): Tile | null {
+  /** The tiles that may close when this one opens: the others of its group, and of its list. */
+  private findRivals(tile: Tile): Tile[] {
     const members = (membershipOf(tile).accordionGroup?.members ?? []) as Tile[]
-    for (let at = tile.parentTile; at; at = at.parentTile) {
-      const common = at
-      if (members.every((member) => member.isWithin(common))) return common
-    }
-    return tile.parentTile
+    const rivals = new Set([...members, ...(tile.parentTile?.container?.tileList ?? [])])
+    rivals.delete(tile)
+    return [...rivals]
   }
 
   override Destroy(tile: Tile): void {
@@ -87,6 +86,9 @@ export class Accordion_TouchHandler extends TouchHandler {
     membership.accordionGroup = undefined
   }
 }
+
+/** A body can still show although its tile has been closed since: by a tap that draws only its own tile. */
+const isOpen = (tile: Tile) => !!dataOf(tile).expanded || !!partsOf(tile).bodyElement?.element?.isConnected
 
 /** Whether the element is a picture of the body's, two levels below its tile. */
 const isInBody = (element: HTMLElement | null) => !!element?.parentElement?.parentElement?.id.includes('bodyElement')

@@ -47,6 +47,8 @@ export function addItemTile(
   tile.SetTouchHandler(touchHandler)
   tile.SetStyleClass(styleClass)
   tile.SetData(item)
+  // One that opens is drawn again alone, also where its renderer has filled it with tiles.
+  tile.rerenderAsTile = true
   list.AddTile(tile)
   // Renderers place parts of a tile by its edges.
   tile.EnsureElement().style.position = 'relative'

@@ -67,6 +67,10 @@ export class ContextualTileList_Renderer extends TileList_Renderer {
     tile.rerenderAsTile = true
     tile.SetSize(tile.width, null)
     this.renderItems(tile)
+  }
+
+  /** The list is as high as its items, also when one of them has opened since. */
+  override PostRender(tile: Tile): void {
     tile.height = tile.GetElementHeight()
   }
 
