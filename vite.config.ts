@@ -5,6 +5,9 @@ import { earlyLinks } from './tools/early_links.ts'
 import { localHost } from './tools/local_host.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 
+/** Plug-ins are found by the declared names of their classes. No function is. */
+const keepNames = { class: true, function: false }
+
 export default defineConfig({
   base: './',
   // One page: what is missing is missing, not the start page again.
@@ -14,8 +17,7 @@ export default defineConfig({
   build: {
     target: 'es2022',
     rolldownOptions: {
-      // Plug-ins are found by the declared names of their classes.
-      output: { keepNames: true },
+      output: { minify: { mangle: { keepNames }, compress: { keepNames } } },
       // Drawing all pictures for the first time takes seconds, and needs no warning.
       checks: { bundlerTimings: false },
     },
