@@ -125,8 +125,8 @@ async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: 
   const what = `list of ${ROWS} rows, ${name}`
   return [
     { name: what, value: median(built), unit: 'ms' },
-    { name: `${what}, to ready markup`, value: medianRatio(built, written), unit: 'x', limit: 2 },
-    { name: `${what}, drawn again, to its first build`, value: medianRatio(redrawn, built), unit: 'x', limit: 1 },
+    { name: `${what}, to ready markup`, value: medianRatio(built, written), unit: 'x', limit: 1.4 },
+    { name: `${what}, drawn again, to its first build`, value: medianRatio(redrawn, built), unit: 'x', limit: 0.1 },
   ]
 }
 

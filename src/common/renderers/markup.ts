@@ -3,6 +3,7 @@ import { app } from '../../core/app.ts'
 import { isRecord } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
+import { writeMarkup } from '../../core/render/write_markup.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { fontEmToPx, HtmlTemplateApplier, styleSizeString } from '../render_helper.ts'
 import { keptElement } from './kept_element.ts'
@@ -21,7 +22,7 @@ const OWN_TAGS = ['helpheader', 'bold', 'c1', 'c2', 'extlink']
 function showMarkup(tile: Tile, markup: string): HTMLElement {
   const { styleClass, fontEm } = tile.data as MarkupData
   const block = keptElement(tile, 'divElem', 'div')
-  block.innerHTML = markup
+  writeMarkup(block, markup)
   block.style.width = styleSizeString(tile.width ?? 0, 'px')
   const height = tile.ContentHeight()
   if (height) block.style.height = styleSizeString(height, 'px')

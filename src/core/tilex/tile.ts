@@ -4,6 +4,7 @@ import { copyObject } from '../apptools.ts'
 import type { DataRecord } from '../data.ts'
 import { GetDecorationHeight, GetDecorationMargin } from '../decorations.ts'
 import type { TileRenderer, TouchHandler } from '../elementBase.ts'
+import { writeMarkup } from '../render/write_markup.ts'
 import { DataController } from './data_controller.ts'
 import type { LayoutContainer } from './layout_container.ts'
 import type { LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
@@ -158,7 +159,8 @@ export class Tile extends TouchTarget {
     const element = this.EnsureElement()
     const divider = this.cache['topdivider']
     const hasDivider = divider instanceof Element && divider.parentElement === element
-    element.innerHTML = html
+    if (hasDivider) divider.remove()
+    writeMarkup(element, html)
     if (hasDivider) element.prepend(divider)
   }
 
