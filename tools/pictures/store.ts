@@ -8,8 +8,8 @@ import { drawPicture } from './draw.ts'
 
 const CACHE = '.cache/pictures'
 
-/** 256 colours a picture, which take a third of the bytes. The eye sees a difference only at a lower quality. */
-const ENCODING = { palette: true, quality: 100, compressionLevel: 9 }
+/** At most 256 colours a picture, which take a quarter of the bytes. The eye sees a difference only at a lower quality. */
+const ENCODING = { palette: true, quality: 98, compressionLevel: 9 }
 
 /** The PNG of a picture's path; undefined when the app has no such picture. One that was drawn before is not drawn again. */
 export async function loadPicture(path: string): Promise<Buffer | undefined> {
