@@ -1,6 +1,7 @@
 import { LayoutDefGenerator } from '../core/layout_builder.ts'
 import { layoutdefs as awards } from './layout_components/achievements_and_awards.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
+import { layoutdefs as clans } from './layout_components/clans.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
 import { layoutdefs as myTanks } from './layout_components/my_tanks.ts'
 import { layoutdefs as playerStats } from './layout_components/player_stats.ts'
@@ -14,6 +15,7 @@ import { layoutdefs as tests } from './layout_components/tests.ts'
 export const layoutdefs = new LayoutDefGenerator().build([
   app,
   awards,
+  clans,
   guest,
   myTanks,
   playerStats,
