@@ -30,7 +30,9 @@ const onPurpose = {
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
+    'layout clanPersonnelList',
     'layout clan_Test',
+    'layout clanop_test',
     'layout encyclopediaTankScreen',
     'layout encyclopediaVehicleSelectorScreen',
     'layout friendScreen',
@@ -40,6 +42,8 @@ const onPurpose = {
     'renderer NationPicker',
     'renderer TankPicker',
     'resolver PlayerClan',
+    'touch handler ClanDisband',
+    'touch handler ClanLeave',
   ],
 }
 

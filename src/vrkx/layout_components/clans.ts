@@ -1,4 +1,5 @@
 import type { HeightCode, LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { confirmation } from './clan_confirmation.ts'
 
 const searchHint = '{{locstr.::label_search_hint}}'
 const poweredBy = '{{locstr.::label_powered_by_playstation}}'
@@ -17,8 +18,125 @@ const notes = (...rows: [HeightCode, string | LayoutElement][]): LayoutGroup => 
   },
 })
 
+/** Needs the clan's id for what it asks of the server. */
+const clanIdResolver = {
+  resolver: 'PlayerClan',
+  account_idRef: 'loggedInId',
+  dataRequired: { 'data.clan_id': 'clan_id' },
+}
+
+const memberListButton = {
+  elementDef: 'wideButton',
+  data: { text: '::button_view_member_list', targetLayout: 'clanPersonnelList' },
+}
+
 /** The clans, and what their screens share with those of the friends. */
 export const layoutdefs = {
+  /** Asks or tells something, in the words of the pop-up's data. */
+  clanConfirmationDialog: {
+    default: {
+      background: {},
+      childStyleClass: 'tilex font1',
+      layout: {
+        numColumns: 2,
+        borderSize: 0,
+        tileAspectRatio: 2,
+        layoutList: [
+          [2, 1.5],
+          [2, 1.5],
+          [2, 0.05],
+        ],
+      },
+      elements: [
+        {
+          renderer: 'SimpleComposite',
+          layout: { marginBottom: 0 },
+          dataResolver: {
+            resolver: 'ParentData',
+            parentTileId: '_popupcontrol',
+            dataNeeded: { 'components.label.text': 'titleHtml' },
+          },
+          data: { compositeId: 'confirmHeader' },
+        },
+        {
+          renderer: 'Html',
+          layout: { marginBottom: 0 },
+          dataResolver: {
+            resolver: 'ParentData',
+            parentTileId: '_popupcontrol',
+            dataNeeded: { html: 'msgHtml' },
+          },
+          data: { html: '::header_error', styleClass: 'font2', textAlign: 'left', multiline: true },
+        },
+        'pageGreySolid',
+      ],
+    },
+  },
+
+  clanEmptyButton: {
+    default: {
+      layout: { numColumns: 4, borderSize: 0, tileAspectRatio: 1, layoutList: [[2, 0.05]] },
+      elements: ['pageSpacer'],
+    },
+  },
+
+  clanLeaveButton: {
+    default: {
+      childStyleClass: 'tilex3',
+      layout: {
+        numColumns: 4,
+        borderSize: 2,
+        tileAspectRatio: 1,
+        sideGutters: false,
+        layoutList: [
+          [4, 0.6],
+          [4, 0.6],
+        ],
+      },
+      elements: [
+        memberListButton,
+        {
+          elementDef: 'wideButton',
+          touchHandler: 'ClanLeave',
+          dataResolver: clanIdResolver,
+          data: {
+            text: '::label_leave_clan',
+            ...confirmation('::label_warning', '::button_label_leave_clan_warning'),
+            targetLayout: 'clanop_test',
+          },
+        },
+      ],
+    },
+  },
+
+  clanLeaveDisbandButton: {
+    default: {
+      childStyleClass: 'tilex3',
+      layout: {
+        numColumns: 4,
+        borderSize: 2,
+        tileAspectRatio: 1,
+        layoutList: [
+          [4, 0.6],
+          [4, 0.6],
+        ],
+      },
+      elements: [
+        memberListButton,
+        {
+          elementDef: 'wideButton',
+          touchHandler: 'ClanDisband',
+          dataResolver: clanIdResolver,
+          data: {
+            text: '::label_disband_clan',
+            ...confirmation('::label_disband_clan', '::text_warning_disband'),
+            targetLayout: 'clanop_test',
+          },
+        },
+      ],
+    },
+  },
+
   // What the login's platform wants said above lists of players and below the boxes that search for them
   providerSpacer: notes([0.1, 'pageSpacer']),
   providerPs4: notes([0.1, 'pageSpacer'], ['#', note(poweredBy)]),
