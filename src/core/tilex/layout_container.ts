@@ -68,6 +68,10 @@ export abstract class LayoutContainer {
     if (!this.listeners.includes(tile)) this.listeners.push(tile)
   }
 
+  RemoveReresolveListener(tile: Tile): void {
+    this.listeners = this.listeners.filter((listener) => listener !== tile)
+  }
+
   SignalReresolveListeners(): void {
     this.listeners = this.listeners.filter((tile) => !tile.destroyed)
     for (const tile of this.listeners) tile.OnContainerChange(this)
@@ -179,9 +183,10 @@ export abstract class LayoutContainer {
     let name = typeof element.content === 'string' ? element.content : undefined
     if (targetLayout && contentKey !== undefined && contentKey !== null) {
       name = pick(targetLayout, contentKey) ?? defaultLayout
-      transController.RegisterContextDependantLayout(tile, contentKey)
+      transController.RegisterContextDependantLayout(tile, { dataTile: tile, contentKey })
     } else if (targetLayout) {
       name = pick(targetLayout, contextItem && controller.context[contextItem]) ?? defaultLayout
+      if (contextItem) transController.RegisterContextDependantLayout(tile, { contextItem })
     }
     if (!name) return this.outerLayout()
     this.layoutName ??= name

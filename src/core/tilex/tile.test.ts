@@ -155,3 +155,16 @@ test('a tile leaves the tables of the controller when it goes, but not those ent
   controller.UpdateContext({})
   expect([controller.GetContainer('name'), updated.mock.calls.length]).toEqual([undefined, 1])
 })
+
+test('a saved scroll position comes back as far as the content still reaches', () => {
+  const { tile } = tileAt(0, null)
+  const element = tile.EnsureElement()
+  Object.assign(element.style, { height: '400px', overflow: 'auto' })
+  tile.UpdateHTML('<div style="height: 2000px"></div>')
+  element.scrollTop = 900
+  tile.SaveScrollInfo()
+  tile.UpdateHTML('<div style="height: 1000px"></div>')
+  element.scrollTop = 0
+  tile.ApplyScrollInfo()
+  expect(element.scrollTop).toBe(600)
+})

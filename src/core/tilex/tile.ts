@@ -7,7 +7,7 @@ import type { TileRenderer, TouchHandler } from '../elementBase.ts'
 import { writeMarkup } from '../render/write_markup.ts'
 import { DataController } from './data_controller.ts'
 import type { LayoutContainer } from './layout_container.ts'
-import type { LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
+import type { LayoutConfig, LayoutDefinition, LayoutElement, ResolverSpec, TileData } from './layout_types.ts'
 import { callPlugin } from './plugin_call.ts'
 import { RenderPass } from './render_pass.ts'
 import { TileContainer } from './tile_container.ts'
@@ -59,6 +59,8 @@ export class Tile extends TouchTarget {
   dontClearChildrenOnRerender = false
 
   private ownBottomMargin: number | null = null
+  private oldScrolltop = 0
+  private oldParentScrolltop = 0
   /** The layout element's id, which the controller knows the tile by. */
   private layoutId: string | undefined
   private listensForContext = false
@@ -114,6 +116,15 @@ export class Tile extends TouchTarget {
     this.MakeContainer().AddTile(childTile)
   }
 
+  SetLayout(layoutConfig: LayoutConfig): void {
+    this.MakeContainer().SetLayout(layoutConfig)
+  }
+
+  /** For children that have no classes of their own. */
+  SetChildStyleClass(classes: string): void {
+    this.MakeContainer().childStyleClass = classes
+  }
+
   preApplyLayout(layout: LayoutDefinition, transController?: TileTransitionController | null): void {
     this.MakeContainer().preApplyLayout(layout, transController)
   }
@@ -129,6 +140,10 @@ export class Tile extends TouchTarget {
   }
 
   // Element, size and style
+
+  SetElement(element: HTMLElement): void {
+    this.element = element
+  }
 
   createElement(): HTMLElement {
     this.element = document.createElement('div')
@@ -198,6 +213,10 @@ export class Tile extends TouchTarget {
     return this.container?.layoutConfig?.bottomMargin ?? this.ownBottomMargin
   }
 
+  set bottomMargin(px: number | null) {
+    this.ownBottomMargin = px
+  }
+
   SetStyleWidth(): void {
     // The controller sizes the root's element.
     if (!this.element || this.width === null || this.elementId === 'outercontainer') return
@@ -238,6 +257,10 @@ export class Tile extends TouchTarget {
     return this === tile || !!this.parentTile?.isWithin(tile)
   }
 
+  IsElementOurChild(element: Element): boolean {
+    return !!element.closest(`#${CSS.escape(this.elementId)}`)
+  }
+
   /** The deepest tile of this tree that the element lies in. */
   FindTileByElementId(element: Element): Tile | null {
     if (element.id === this.elementId) return this
@@ -264,6 +287,18 @@ export class Tile extends TouchTarget {
   /** Draws the tile again where it stands. Scrolling is readjusted, asked or not. */
   Rerender(_readjustForScroll?: boolean): void {
     RenderPass.runKeepingScroll(this, (pass) => this.redraw(pass))
+  }
+
+  SaveScrollInfo(): void {
+    this.oldScrolltop = this.element?.scrollTop ?? 0
+    this.oldParentScrolltop = this.element?.parentElement?.scrollTop ?? 0
+  }
+
+  /** The browser keeps it within what there is to scroll by now. */
+  ApplyScrollInfo(): void {
+    const { element, oldScrolltop, oldParentScrolltop } = this
+    if (element && oldScrolltop) element.scrollTop = oldScrolltop
+    if (element?.parentElement && oldParentScrolltop) element.parentElement.scrollTop = oldParentScrolltop
   }
 
   /** Moves what stands around the tile, whose height has changed, up to the container that scrolls. */

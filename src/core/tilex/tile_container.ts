@@ -9,7 +9,7 @@ import { drawBackground, drawFrame } from './container_frame.ts'
 import { GridSizes, inDrawingOrder, isRest, type Size } from './grid_sizing.ts'
 import { LayoutContainer } from './layout_container.ts'
 import type { HeightCode, LayoutConfig, LayoutDefinition } from './layout_types.ts'
-import type { RenderPass } from './render_pass.ts'
+import { RenderPass } from './render_pass.ts'
 import { startScrolling } from './scrolling.ts'
 import type { Tile } from './tile.ts'
 
@@ -160,7 +160,13 @@ export class TileContainer extends LayoutContainer {
 
   // Drawing
 
-  Render(pass: RenderPass): void {
+  /** @param pass places the children together with those of other containers; without it they are in place at once */
+  Render(pass?: RenderPass): void {
+    if (pass) this.draw(pass)
+    else RenderPass.run((pass) => this.draw(pass))
+  }
+
+  private draw(pass: RenderPass): void {
     this.Layout()
     const { tileList, msnry, sizes } = this
     if (!msnry || !sizes) {
@@ -262,7 +268,12 @@ export class TileContainer extends LayoutContainer {
   }
 
   /** Draws the children again and places them; the sizes stay. */
-  Rerender(pass: RenderPass): void {
+  Rerender(pass?: RenderPass): void {
+    if (pass) this.redraw(pass)
+    else RenderPass.runKeepingScroll(this.tile, (pass) => this.redraw(pass))
+  }
+
+  private redraw(pass: RenderPass): void {
     if (this.alreadyRendered) {
       this.alreadyRendered = false
       return
@@ -301,11 +312,33 @@ export class TileContainer extends LayoutContainer {
     this.stopScrolling = null
   }
 
-  /** Scrolls within the range, where the app is set to do that itself. */
-  IncScroll(_dx: number, dy: number): void {
+  /** The same here, or in the nearest container around that has a grid. */
+  ReadjustScroll(): void {
+    if (this.msnry) this.AdjustForScroll()
+    else this.tile.parentTile?.container?.ReadjustScroll()
+  }
+
+  /** The browser does it. */
+  EnsureScrollTopValid(): void {}
+
+  /** How far the element can scroll sideways, px. Hardly anyone asks, so nothing is measured before. */
+  get scrollXMax(): number {
     const { element } = this.tile
-    if (!element || !AppConfig.useInternalScrolling) return
-    element.scrollTop = clamp(element.scrollTop + dy, 0, this.scrollYMax)
+    return element ? element.scrollWidth - element.clientWidth : 0
+  }
+
+  SetScroll(x: number, y: number): void {
+    console.log('Internal Scroll')
+    const { element } = this.tile
+    if (!element) return
+    element.scrollLeft = clamp(x, 0, this.scrollXMax)
+    element.scrollTop = clamp(y, 0, this.scrollYMax)
+  }
+
+  /** Where the app is set to scroll by itself. */
+  IncScroll(dx: number, dy: number): void {
+    const { element } = this.tile
+    if (element && AppConfig.useInternalScrolling) this.SetScroll(element.scrollLeft + dx, element.scrollTop + dy)
   }
 
   /** A tile has opened or closed somewhere on the page. */
@@ -318,6 +351,19 @@ export class TileContainer extends LayoutContainer {
     } else if (scroller && tile.parentTile && scrollingParent(tile.parentTile) === scroller) {
       tile.SetSize(tile.width, tile.parentTile.container?.getHeightForChild(tile) ?? null)
     }
+  }
+
+  /** Whether the grid may be shown on a screen held like that. */
+  ValidateOrientation({ orientation }: LayoutConfig, isPortrait: boolean, isLandscape: boolean): boolean {
+    if (orientation === 'landscape') return isLandscape
+    return orientation !== 'portrait' || isPortrait
+  }
+
+  /** Kept for plug-ins that call it: it has never told anything. */
+  GetVisibleClientRect(): void {}
+
+  getContentHeight(): number {
+    return this.tileList.reduce((height, tile) => height + tile.GetElementHeight(), 0)
   }
 
   /** What the children before this one leave of the container's height. */

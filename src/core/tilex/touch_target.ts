@@ -36,6 +36,10 @@ export abstract class TouchTarget {
     if (id) this.touchElements.set(id, data)
   }
 
+  ClearTouchElementData(): void {
+    this.touchElements.clear()
+  }
+
   /** The data of the nearest registered element around the touched one, up to the tile's own. */
   GetTouchElementData(this: Tile, touchElement: Element | null): unknown {
     for (let element = touchElement; element; element = element.parentElement) {

@@ -7,13 +7,14 @@ import { animatePage } from './page_animation.ts'
 import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
 
-/** Says that a `contentKey` in its data has chosen a container's layout, and what to build again when that changes. */
-export interface LayoutDependency {
+/** What has chosen a container's layout: a `contentKey` in its tile's data, or an item of the context. */
+type LayoutSelection = { dataTile: Tile; contentKey: unknown } | { contextItem: string }
+
+/** With it goes what to build again when another layout is due. */
+export type LayoutDependency = LayoutSelection & {
   /** Target and layout name of the transition that built the container. */
   targetContainer: Tile
   targetData: string
-  dataTile: Tile
-  contentKey: unknown
 }
 
 interface ElementTask {
@@ -95,21 +96,28 @@ export class TileTransitionController {
   private endProfileFunc: ((note?: string) => void) | null = null
 
   /** @param onFinished called once at the end, never after `cancel` */
-  constructor(private readonly onFinished?: () => void) {
+  constructor(private onFinished?: () => void) {
     this.openQueue()
   }
 
-  /** @param _context has been applied by the caller */
+  SetOnFinished(onFinished: () => void): void {
+    this.onFinished = onFinished
+  }
+
+  /**
+   * @param _context has been applied by the caller
+   * @returns null when there is no such layout
+   */
   transition(
     targetContainer: Tile,
     layoutName: string,
     _context?: DataRecord | null,
     scrollTop?: number | null,
     options?: TransitionOptions | null,
-  ): void {
+  ): null | undefined {
     const { controller } = app
     const layout = controller.getSelectedLayout(layoutName)
-    if (!layout) return
+    if (!layout) return null
     this.endProfileFunc = appProfile.startFrame(`Transition-${layoutName}`)
     this.targetContainer = targetContainer
     this.scrollTop = scrollTop
@@ -128,6 +136,7 @@ export class TileTransitionController {
     if (orientation) controller.setOrientation(orientation, start)
     else start()
     appProfile.endFrame()
+    return undefined
   }
 
   /** Runs the resolvers of a part of the screen again and draws it anew. */
@@ -153,10 +162,12 @@ export class TileTransitionController {
   // Tasks
 
   /** What is queued after a "resolve" task runs when the resolvers have finished. */
-  AddTask<Type extends TaskType>(type: Type, data: TaskData[Type]): void {
+  AddTask<Type extends TaskType>(type: Type, data: TaskData[Type]): TransitionTask {
     const queue = type === 'resolvechildren' ? this.finalQueue : this.curQueue
-    queue.push({ type, data } as TransitionTask)
+    const task = { type, data } as TransitionTask
+    queue.push(task)
     if (type === 'resolve') this.openQueue()
+    return task
   }
 
   private openQueue(): void {
@@ -265,21 +276,24 @@ export class TileTransitionController {
     }
   }
 
-  /** Notes the key that has chosen a container's layout, so that an update can tell when another one is due. */
-  RegisterContextDependantLayout(dataTile: Tile, contentKey: unknown): void {
-    const { container, parentTile } = dataTile
+  /** Notes what has chosen a container's layout, so that an update can tell when another one is due. */
+  RegisterContextDependantLayout({ container, parentTile }: Tile, selection: LayoutSelection): void {
     if (!container || !parentTile?.container) return
     for (let targetContainer: Tile | null = parentTile; targetContainer; targetContainer = targetContainer.parentTile) {
       const targetData = this.pages.get(targetContainer)?.layoutName
       if (!targetData) continue
-      container.contextDependantLayout = { targetContainer, targetData, dataTile, contentKey }
+      container.contextDependantLayout = { ...selection, targetContainer, targetData }
       return
     }
   }
 
-  /** Builds the page anew that the container belongs to, when the key in the tile's data is another one by now. */
-  TransitionOnUpdate({ dataTile, contentKey, targetContainer, targetData }: LayoutDependency): void {
-    if (dataTile.data.contentKey === contentKey) return
+  /**
+   * Builds the page anew that the container belongs to, when the key in the tile's data is another one by now. Who
+   * changes an item of the context opens the container's new layout himself.
+   */
+  TransitionOnUpdate(dependency: LayoutDependency): void {
+    const { targetContainer, targetData } = dependency
+    if (!isOutdated(dependency)) return
     const layout = app.controller.getSelectedLayout(targetData)
     // Several containers of a page may have changed; one building serves them all.
     if (!layout || this.isRebuilt(targetContainer)) return
@@ -308,7 +322,8 @@ export class TileTransitionController {
   isUnfinishedOutside(tile: Tile): boolean {
     const choosing = this.taskQueues
       .flat()
-      .flatMap(({ type, data }) => (type === 'evaluatecontextdependency' ? data.contextDependantLayout.dataTile : []))
+      .flatMap(({ type, data }) => (type === 'evaluatecontextdependency' ? data.contextDependantLayout : []))
+      .flatMap((dependency) => ('dataTile' in dependency ? dependency.dataTile : []))
     return [...this.waitingTiles.keys(), ...choosing].some((unfinished) => !unfinished.isWithin(tile))
   }
 
@@ -344,6 +359,9 @@ export class TileTransitionController {
     this.onFinished?.()
   }
 }
+
+const isOutdated = (selection: LayoutSelection): boolean =>
+  'dataTile' in selection && selection.dataTile.data.contentKey !== selection.contentKey
 
 /** The tile and all below it run their resolvers again when they are asked next. */
 function forgetResolved(tile: Tile): void {
