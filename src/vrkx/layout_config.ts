@@ -10,6 +10,7 @@ import { layoutdefs as serviceRecord } from './layout_components/service_record.
 import { layoutdefs as settings } from './layout_components/settings.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 import { layoutdefs as tests } from './layout_components/tests.ts'
+import { layoutdefs as treadexStatistics } from './layout_components/treadex_statistics.ts'
 
 /** All screens of the tank applet. */
 export const layoutdefs = new LayoutDefGenerator().build([
@@ -24,4 +25,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   settings,
   terms,
   tests,
+  treadexStatistics,
 ])

@@ -6,3 +6,4 @@ export { ItemPicker_Renderer, ModuleGroupPicker_TouchHandler } from './renderers
 export { PlayerMoney_Renderer } from './renderers/player_money.ts'
 export { TankPicker_TouchHandler } from './renderers/tank_groups.ts'
 export { User_Renderer } from './renderers/user.ts'
+export { NationPicker_Renderer, NationPicker_TouchHandler, PackagePicker_Renderer } from './renderers/wheel_pickers.ts'
