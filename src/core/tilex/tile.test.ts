@@ -159,7 +159,7 @@ test('a tile leaves the tables of the controller when it goes, but not those ent
 test('a saved scroll position comes back as far as the content still reaches', () => {
   const { tile } = tileAt(0, null)
   const element = tile.EnsureElement()
-  Object.assign(element.style, { height: '400px', overflow: 'auto' })
+  Object.assign(element.style, { width: '100px', height: '400px', overflow: 'auto' })
   tile.UpdateHTML('<div style="height: 2000px"></div>')
   element.scrollTop = 900
   tile.SaveScrollInfo()
