@@ -11,7 +11,7 @@ interface AnalyticsSetup {
 }
 
 type Hit =
-  | { type: 'event'; category: string; action: string; label: string }
+  | { type: 'event'; category: string; action: string; label?: string | undefined }
   | { type: 'timing'; category: string; variable: string; value: number }
 
 let setup: AnalyticsSetup | undefined
@@ -28,7 +28,7 @@ export function setField(name: string, value: unknown): void {
   if (setup) setup.fields[name] = value
 }
 
-export const sendEvent = (category: string, action: string, label: string): void =>
+export const sendEvent = (category: string, action: string, label?: string): void =>
   send({ type: 'event', category, action, label })
 
 /** @param value whole ms */

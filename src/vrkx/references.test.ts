@@ -41,7 +41,6 @@ const onPurpose = {
     'layout tankComparisonScreen',
     'layout videoGuideHomeScreen',
     'renderer TankPicker',
-    'resolver PlayerClan',
     'touch handler ClanDisband',
     'touch handler ClanLeave',
   ],

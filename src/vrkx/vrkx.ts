@@ -7,6 +7,7 @@ import type { PluginModule } from '../controller/plugin_registry.ts'
 import { type DataRecord, isRecord } from '../core/data.ts'
 import { SyncObject } from '../core/syncObject.ts'
 import { appProfile } from '../profiler.ts'
+import * as clanRenderers from './clan_renderers.ts'
 import { InitImageResolver } from './image_helper.ts'
 import { layoutdefs } from './layout_config.ts'
 import { languageFiles, locstr } from './locstr.ts'
@@ -68,7 +69,7 @@ export class Applet extends AppletBase {
   }
 
   getRenderers(): PluginModule[] {
-    return [treadexRenderers, playerRenderers]
+    return [treadexRenderers, playerRenderers, clanRenderers]
   }
 
   getTouchHandlers(): PluginModule[] {

@@ -1,10 +1,15 @@
 import { type FieldMap, filterTypes } from '../common/data_helper.ts'
 import { romanizeNumber } from '../common/render_helper/numbers.ts'
+import { app } from '../core/app.ts'
 import type { DataRecord } from '../core/data.ts'
 import type { DataResolver } from '../core/elementBase.ts'
 import { textResolve } from '../core/localization.ts'
+import type { Applet } from './vrkx.ts'
 
 const HIGHEST_TIER = 10
+
+/** With the tables that only this game has. */
+export const getApplet = (): Applet => app.controller.applet as Applet
 
 /** From the lightest to the guns that fight from afar. */
 export const standardTankSortOrder = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']

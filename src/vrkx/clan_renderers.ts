@@ -1,0 +1,5 @@
+/**
+ * The tank applet's renderers and touch handlers of clans. The export names are the names that layouts use, with the
+ * role's ending.
+ */
+export { CreateClan_Handler, UpdateClan_Handler } from './renderers/clan_editors.ts'

@@ -1,0 +1,58 @@
+import { app } from '../../core/app.ts'
+import { type PopupAnswers, type PopupData, ShowMessageBox, ShowPopup } from '../../core/controls.ts'
+import type { DataRecord } from '../../core/data.ts'
+import type { TouchHandler } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { addPendingOperation, type PendingClanOperation } from '../clan_helper.ts'
+
+/**
+ * The way of every change of a clan: a tap asks for confirmation, OK submits the change, and from the server's answer
+ * on the operation page follows it. A handler calls these functions one after the other, each from the touch or answer
+ * that it belongs to.
+ */
+
+/** Asks the player whether he means it. The handler's `OnPopupOkay` submits the change and closes the pop-up. */
+export function confirmClanChange(
+  handler: TouchHandler & PopupAnswers,
+  tile: Tile,
+  touchController: TouchController,
+  action: string,
+): true {
+  const controlStyle = handler.getValue('controlStyle') as string | undefined
+  const data = handler.getValue('popupData') as PopupData | undefined
+  const params = { data, touchHandler: handler, logInfo: { category: 'clans', action } }
+  return ShowPopup(tile, String(handler.getValue('popUpLayout')), touchController, params, controlStyle)
+}
+
+interface Following {
+  /** Goes into the global context with the operation. */
+  context?: DataRecord
+  /** What the player could go back to is no longer his to see. */
+  clearsHistory?: boolean
+  addPageToNavHistory?: boolean
+}
+
+/** Records a change that the server has accepted and goes where the tile leads, to the operation page as a rule. */
+export function followClanChange(tile: Tile, operation: PendingClanOperation, following: Following = {}): void {
+  const { context, clearsHistory = false, addPageToNavHistory = false } = following
+  const update = { ...addPendingOperation(operation), ...context }
+  if (clearsHistory) app.controller.clearNavHistory()
+  const { target, targetLayout } = tile.data
+  if (target && targetLayout) {
+    app.controller.transition(String(target), String(targetLayout), update, addPageToNavHistory)
+  } else {
+    app.controller.UpdateContext(update)
+  }
+}
+
+/** Tells the player why a change was refused. */
+export function showClanErrorMessage(handler: TouchHandler, message: string): void {
+  ShowMessageBox(
+    textResolve('::header_error'),
+    textResolve(message),
+    textResolve('::button_label_close'),
+    null,
+    handler.getValue('msgBoxStyle') as string | undefined,
+  )
+}
