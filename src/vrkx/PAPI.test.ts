@@ -68,6 +68,17 @@ test.each([[{}], [{ extra: 'clan' }]])(
   },
 )
 
+test('rows that ask one by one in the same turn share requests, but not with those who pass other things', async () => {
+  const accounts = ids(45)
+  const rows = accounts.map((id) => ask(papi.account.info, id))
+  const german = ask(papi.account.info, 52000001, { language: 'de' })
+  const clans = ask(papi.clans.accountinfo, [accounts[0], 52000001], { extra: 'clan' })
+  const answers = await Promise.all(rows)
+  await Promise.all([german, clans])
+  expect(answers.map((answer) => Object.keys(answer))).toEqual(accounts.map((id) => [String(id)]))
+  expect(counts()).toEqual([40, 5, 1, 2])
+})
+
 test('only what is missing or out of date is asked for', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const [first, second] = ids(2)
@@ -94,8 +105,8 @@ test('extra fields are asked for each time', async () => {
 test("questions for other extra fields don't mix when their answers overtake each other", () => {
   const answers: (() => void)[] = []
   vi.spyOn(papi.remote, 'request').mockImplementation(({ params }) => {
-    const accounts = (params['account_id'] as number[]).map((id) => [id, String(params['extra'])])
-    return new SyncPromise((accept) => answers.push(() => accept(Object.fromEntries(accounts))))
+    const read = () => (params['account_id'] as number[]).map((id) => [id, String(params['extra'])])
+    return new SyncPromise((accept) => answers.push(() => accept(Object.fromEntries(read()))))
   })
   const ask = (extra: string) => {
     const callback = vi.fn()

@@ -31,6 +31,14 @@ interface Entry {
   extra?: string
 }
 
+/** A request that is yet to be sent. Until then others may ask for more records with it. */
+interface Batch {
+  /** The very list that will be sent. */
+  values: unknown[]
+  entries: Map<unknown, Entry>
+  fetch: SyncPromise<unknown>
+}
+
 /** Field to value to the key values of the records that have it. */
 type SeedIndex = Map<string, Map<string, unknown[]>>
 
@@ -57,6 +65,8 @@ export class PAPIDataView {
   private index: SeedIndex | undefined
   private seedFetch: SyncPromise<unknown> | undefined
   private isList = false
+  /** By the parameters that go with them. */
+  private readonly openBatches = new Map<string, Batch>()
   /** A flush has put another view in its place: nobody will read what this one holds. */
   isReplaced = false
 
@@ -156,18 +166,15 @@ export class PAPIDataView {
 
     // Extra fields are not among what the cache knows of a record: only a fetch that is still under way can serve them.
     const extra = extraOf(request)
-    const underWay = new Set<SyncPromise<unknown>>()
-    const missing: unknown[] = []
+    const fetches = new Set<SyncPromise<unknown>>()
+    const missing: [unknown, Entry][] = []
     for (const [value, entry] of entries) {
       if (!extra && this.isCurrent(entry, value)) continue
-      if (entry.fetch && (!extra || entry.extra === extra)) underWay.add(entry.fetch)
-      else missing.push(value)
+      if (entry.fetch && (!extra || entry.extra === extra)) fetches.add(entry.fetch)
+      else missing.push([value, entry])
     }
-    const fetches = [...underWay]
-    for (let start = 0; start < missing.length; start += requestItemLimit) {
-      fetches.push(this.fetchBatch(request, missing.slice(start, start + requestItemLimit)))
-    }
-    return SyncPromise.all(fetches)
+    for (const fetch of this.fetchMissing(request, missing, extra)) fetches.add(fetch)
+    return SyncPromise.all([...fetches])
   }
 
   private isCurrent(entry: Entry, value: unknown): boolean {
@@ -176,26 +183,42 @@ export class PAPIDataView {
     return entry.current && entry.expireTime >= Date.now()
   }
 
-  private fetchBatch(request: PAPIRequest, values: unknown[]): SyncPromise<unknown> {
-    const { key } = this
+  /** The rows of a list ask one by one, all in one turn: what they ask for goes out in as few requests as possible. */
+  private fetchMissing(request: PAPIRequest, missing: [unknown, Entry][], extra: string): SyncPromise<unknown>[] {
+    if (!missing.length) return []
+    const { key, definition } = this
     const names = [...(typeof key === 'string' ? [] : (key ?? [])), ...passoverParameters]
     const passed = names.filter((name) => name in request.params).map((name) => [name, request.params[name]])
-    const params = { ...this.superKeys, ...Object.fromEntries(passed) }
-    if (typeof key === 'string') params[key] = values
+    const together = JSON.stringify(passed)
+    const takesList = typeof key === 'string' && definition.parameters?.[key]?.type.endsWith(',list')
+    return missing.map(([value, entry]) => {
+      let batch = this.openBatches.get(together)
+      if (!batch || batch.values.length >= (takesList ? requestItemLimit : 1)) {
+        batch = this.openBatch(request, { ...this.superKeys, ...Object.fromEntries(passed) }, extra)
+        this.openBatches.set(together, batch)
+      }
+      batch.values.push(value)
+      batch.entries.set(value, entry)
+      Object.assign(entry, { fetch: batch.fetch, extra })
+      return batch.fetch
+    })
+  }
 
+  private openBatch({ group, method }: PAPIRequest, params: DataRecord, extra: string): Batch {
+    const values: unknown[] = []
+    if (typeof this.key === 'string') params[this.key] = values
+    // The request is sent by a timer that starts after this one, and so ends after it.
+    setTimeout(() => this.openBatches.clear())
     // An answer goes into these entries only: when a flush has dropped them meanwhile, it is out of date.
-    const entries = new Map(values.map((value) => [value, this.entryFor(value)]))
-    const { group, method } = request
-    const extra = extraOf(request)
+    const entries = new Map<unknown, Entry>()
     const fetch = this.papi.remote
       .request({ params, group, method })
       .then((answer) => this.keepAnswer(answer, entries, extra))
-    for (const entry of entries.values()) Object.assign(entry, { fetch, extra })
     const forget = () => {
       for (const entry of entries.values()) if (entry.fetch === fetch) entry.fetch = undefined
     }
     fetch.then(forget, forget)
-    return fetch
+    return { values, entries, fetch }
   }
 
   /** The part of an answer that belongs to this view's place below the keys above it. */
