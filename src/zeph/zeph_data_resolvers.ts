@@ -2,6 +2,8 @@
 
 export { Account_Level_Resolver } from './data_resolvers/account_level.ts'
 export { Account_Stats_Resolver } from './data_resolvers/account_stats.ts'
+export { All_Achievements_Resolver } from './data_resolvers/all_achievements.ts'
+export { Player_Achievements_Resolver } from './data_resolvers/player_achievements.ts'
 export { Player_Ship_Stats_Resolver } from './data_resolvers/player_ship_stats.ts'
 export { Player_Stats_Resolver } from './data_resolvers/player_stats.ts'
 export { Season_Info_Resolver } from './data_resolvers/season_info.ts'

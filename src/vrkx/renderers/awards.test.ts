@@ -1,23 +1,16 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
+import { medal as award, describeMedals, popUp } from '../../../test/support/medals.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
+import { useTexts } from '../../../test/support/texts.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import type { DataRecord } from '../../core/data.ts'
-import { locstrings } from '../../core/locstr.ts'
 import type { AwardSection } from '../data_resolvers/all_achievements.ts'
 import { VrkXImageResolver } from '../image_helper.ts'
 import * as playerRenderers from '../player_renderers.ts'
 import { en } from '../strings/en.ts'
 
-const { locstr } = locstrings
-
-beforeAll(() => {
-  locstrings.locstr = { en }
-})
-
-afterAll(() => {
-  Object.assign(locstrings, { locstr })
-})
+useTexts({ en }, {})
 
 const image = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
 const stages = Object.fromEntries(
@@ -47,13 +40,7 @@ function show(renderer: string, data: DataRecord, account_id?: string): AppContr
 }
 
 const titles = () => [...document.querySelectorAll('p.color2, p.color4')].map(({ textContent }) => textContent)
-const drawn = () =>
-  [...document.querySelectorAll('[id*=_achievement_]')].map((icon) => {
-    const looks = [icon.textContent, icon.querySelector('.unownedMedal') && 'grey']
-    return [icon.id.replace(/.*_/, ''), ...looks].filter(Boolean).join(' ')
-  })
-const award = (id: string) => document.querySelector(`[id$=_achievement_${id}]`)!
-const popup = () => document.querySelector<HTMLElement>('#controlmask > div')
+const drawn = () => describeMedals().map(({ looks }) => looks)
 
 test.each<[string, string, DataRecord, string | undefined, string[], string[]]>([
   ['a guest', 'PlayerAchievement', {}, undefined, ['Heroes (2)', 'Battle Ribbons (1)'], ['boar', 'cross', 'fire']],
@@ -85,7 +72,7 @@ test('names that the server gives show as they came', () => {
   })
   expect(titles()).toEqual([`${name} (1)`])
   sendTap(award('boar'))
-  expect(popup()!.textContent).toContain(name)
+  expect(popUp()!.textContent).toContain(name)
 })
 
 test('a flag of the screen shows the awards that the player lacks', async () => {
@@ -99,7 +86,7 @@ test('a flag of the screen shows the awards that the player lacks', async () => 
 test('a tap on an award tells of it, until it is closed', () => {
   const controller = show('PlayerAchievement', { playerAchievements }, '52')
   sendTap(award('boar'))
-  const text = popup()!
+  const text = popUp()!
   expect(text.textContent).toBe('BoarHeroes1,200Number Awarded:Wins.\n- Often.\n\nClose')
   expect([text.style.left, text.style.width]).toEqual(['11px', '338px'])
 
@@ -107,13 +94,13 @@ test('a tap on an award tells of it, until it is closed', () => {
   for (const close of closings) {
     sendTap(award('boar'))
     sendTap(document.querySelector('[id$=_detail_scrollingsection]')!)
-    expect(popup()).not.toBeNull()
+    expect(popUp()).not.toBeNull()
     close()
-    expect(popup()).toBeNull()
+    expect(popUp()).toBeNull()
   }
 
   sendTap(award('cross'))
-  expect(popup()!.textContent).toContain('Cross II')
+  expect(popUp()!.textContent).toContain('Cross II')
   controller.transition('content', 'app')
-  expect(popup()).toBeNull()
+  expect(popUp()).toBeNull()
 })

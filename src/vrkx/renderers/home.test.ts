@@ -1,21 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
+import { useTexts } from '../../../test/support/texts.ts'
 import type { DataRecord } from '../../core/data.ts'
-import { locstrings } from '../../core/locstr.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { VrkXImageResolver } from '../image_helper.ts'
 import { en } from '../strings/en.ts'
 import * as treadexRenderers from '../treadex_renderers.ts'
 
-const { locstr } = locstrings
-
-beforeAll(() => {
-  locstrings.locstr = { en }
-})
-
-afterAll(() => {
-  Object.assign(locstrings, { locstr })
-})
+useTexts({ en }, {})
 
 /** A tile of 300 by 100 px as a signed-in player sees it, unless the account is given. */
 function show(renderer: string, data: DataRecord, account_id = '52'): Tile {
