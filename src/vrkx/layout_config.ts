@@ -4,6 +4,7 @@ import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as clans } from './layout_components/clans.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
 import { layoutdefs as myTanks } from './layout_components/my_tanks.ts'
+import { layoutdefs as news } from './layout_components/news.ts'
 import { layoutdefs as playerStats } from './layout_components/player_stats.ts'
 import { layoutdefs as ratings } from './layout_components/ratings.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
@@ -11,6 +12,7 @@ import { layoutdefs as settings } from './layout_components/settings.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 import { layoutdefs as tests } from './layout_components/tests.ts'
 import { layoutdefs as treadexStatistics } from './layout_components/treadex_statistics.ts'
+import { layoutdefs as video } from './layout_components/video.ts'
 
 /** All screens of the tank applet. */
 export const layoutdefs = new LayoutDefGenerator().build([
@@ -19,6 +21,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   clans,
   guest,
   myTanks,
+  news,
   playerStats,
   ratings,
   serviceRecord,
@@ -26,4 +29,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   terms,
   tests,
   treadexStatistics,
+  video,
 ])

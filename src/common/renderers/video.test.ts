@@ -34,7 +34,18 @@ test('a tap plays the video over the whole app; back steps wait until it can sta
   expect(controller.orientation).toBe('portrait')
 })
 
-test.each(['', 'javascript:parent.ran = 1'])('the address "%s" plays nothing', (embeddedSrc) => {
+test.each([
+  ['?v=1#start', '?v=1&html5=1&fs=0&rel=0#start'],
+  ['', '?html5=1&fs=0&rel=0'],
+])('the player gets its settings with an address that ends in "%s"', (end, expected) => {
+  const page = new URL('/missing', location.href).href
+  const controller = open(page + end)
+  sendTap(controller.elementMap['guide']!.element!)
+  controller.DoReRender()
+  expect(frames()).toEqual([page + expected])
+})
+
+test.each(['', 'javascript:parent.ran = 1', 'https://'])('the address "%s" plays nothing', (embeddedSrc) => {
   const controller = open(embeddedSrc)
   sendTap(controller.elementMap['guide']!.element!)
   expect(frames()).toEqual([])

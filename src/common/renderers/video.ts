@@ -7,8 +7,12 @@ import { keptElement } from './kept_element.ts'
 /** The longest time that back steps are ignored while the player starts, ms. */
 const START_TIME = 2000
 
-/** The address comes from a feed: a script in it would run as the app. */
-const isWebAddress = (address: string) => /^https?:$/.test(new URL(address, location.href).protocol)
+/** Of a video. It comes from a feed: a script in it would run as the app, so only pages count. */
+function readAddress(address: unknown): URL | undefined {
+  if (typeof address !== 'string' || !address || !URL.canParse(address, document.baseURI)) return undefined
+  const url = new URL(address, document.baseURI)
+  return /^https?:$/.test(url.protocol) ? url : undefined
+}
 
 /** Plays a video of the public video host in its player page, or shows a poster. */
 export class EmbeddedVideo_Renderer extends TileRenderer {
@@ -28,9 +32,11 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
   }
 
   private RenderEmbeddedVideo(tile: Tile, address: unknown): void {
-    if (typeof address !== 'string' || !isWebAddress(address)) return
+    const url = readAddress(address)
+    if (!url) return
+    url.search += `${url.search && '&'}html5=1&fs=0&rel=0`
     const frame = (tile.cache['iFrame'] as HTMLIFrameElement | undefined) ?? this.createFrame(tile)
-    frame.src = `${address}&html5=1&fs=0&rel=0`
+    frame.src = url.href
     // Only now: in the page, a frame without an address would report at once that it has loaded.
     if (!frame.isConnected) tile.element?.append(frame)
   }
@@ -75,7 +81,7 @@ export class EmbeddedVideo_TouchHandler extends TouchHandler {
   override OnTap(tile: Tile): void {
     this.ShowUIFeedback(tile).then(() => {
       const { embeddedSrc } = tile.data
-      if (!embeddedSrc) return
+      if (!readAddress(embeddedSrc)) return
       const context = { videoSrc: embeddedSrc }
       app.controller.transitionWithOrientationChange('landscape', 'content', 'fsvideo', context, true)
     })

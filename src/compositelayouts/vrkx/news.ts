@@ -3,6 +3,7 @@ import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { dim, leftCaption, leftTitle, orange, rightCaption } from './texts.ts'
 
+const plate = { ...filled(style('161616')), at: [0, 0, 1, 1] } as const
 const cut = { multiline: true, fitMode: 'truncate' } as const
 
 /** The news and the larger form of the video guides. */
@@ -11,6 +12,7 @@ export const news = {
     cols: 4,
     rows: 1.2,
     components: {
+      plate,
       NewsIcon: { ...picture(), at: [0.03, 0.13, 0.16, 0.52] },
       NewsTitle: { ...leftTitle, at: [0.23, 0.28, 0.73, 0.16], valign: 'max', runtime: twoLines },
       NewsStory: { ...leftCaption, at: [0.23, 0.47, 0.73, 0.12], valign: 'min', runtime: { ...cut, maxLines: 2 } },
@@ -24,6 +26,7 @@ export const news = {
     cols: 4,
     rows: 1.2,
     components: {
+      plate,
       NewsIcon: { ...picture(), at: [0.03, 0.13, 0.2, 0.67] },
       NewsTitle: { ...leftTitle, at: [0.27, 0.13, 0.69, 0.13] },
       NewsStory: { ...leftCaption, at: [0.27, 0.32, 0.69, 0.09], valign: 'min', runtime: { ...cut, maxLines: 4 } },
@@ -36,7 +39,7 @@ export const news = {
     cols: 4,
     rows: 1.2,
     components: {
-      plate: { ...filled(style('161616')), at: [0, 0, 1, 1] },
+      plate,
       videoImage: { ...picture(), at: [0, 0, 0.53, 1] },
       playButton: { ...picture('gen_videoplay', { alpha: 0.85 }), at: [0.21, 0.3, 0.12, 0.41] },
       videoName: { ...leftTitle, at: [0.57, 0.18, 0.39, 0.15], valign: 'min', runtime: threeLines },
