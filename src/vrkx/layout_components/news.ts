@@ -1,49 +1,27 @@
-import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { feedPage } from './feed_page.ts'
 
-const newsList = (compositeId: string): LayoutDefinition => ({
-  layout: {
-    numColumns: 4,
-    borderSize: 1,
-    layoutList: [
-      [4, 1],
-      [4, '#'],
-    ],
+const news = {
+  header: { icon: 'newsIcon', title: '::header_news', background: 'header_page_events' },
+  feed: 'vrkx-assistant/news',
+  mapping: {
+    'components.NewsIcon.image': 'icon',
+    'components.NewsTitle.text': 'title',
+    'components.NewsStory.text': 'description',
+    'components.NewsType.text': 'category',
+    'components.NewsDate.text': 'pubDate',
+    link: 'link',
   },
-  loadingLayout: 'genericLoadingScreen',
-  elements: [
-    {
-      elementDef: 'pageHeader',
-      data: { icon: 'newsIcon', title: '::header_news', background: 'header_page_events' },
-    },
-    {
-      renderer: 'MultiColumnTileList',
-      dataResolver: {
-        resolver: 'RSSFeed',
-        feed: 'vrkx-assistant/news',
-        saveToRef: 'listdata',
-        mapping: {
-          'components.NewsIcon.image': 'icon',
-          'components.NewsTitle.text': 'title',
-          'components.NewsStory.text': 'description',
-          'components.NewsType.text': 'category',
-          'components.NewsDate.text': 'pubDate',
-          link: 'link',
-        },
-      },
-      data: {
-        numColumns: 1,
-        listAspectRatio: 3.33,
-        listItemGutter: 4,
-        listItemRenderer: 'SimpleComposite',
-        listItemTouchHandler: 'ExternalLink',
-        listDataTemplate: { compositeId },
-        noDataText: '::text_no_news_items_available',
-      },
-    },
-  ],
-})
+  listItemTouchHandler: 'ExternalLink',
+  noDataText: '::text_no_news_items_available',
+}
+
+const rows = (compositeId: string) => ({ numColumns: 1, listAspectRatio: 3.33, listDataTemplate: { compositeId } })
 
 /** The game's news. An article opens outside the app. */
 export const layoutdefs = {
-  newsScreen: { default: newsList('NewsComponent'), tablet_noNav: newsList('NewsComponentTablet') },
+  newsScreen: {
+    default: feedPage(news, rows('NewsComponent')),
+    tablet_noNav: feedPage(news, rows('NewsComponentTablet')),
+  },
 } satisfies LayoutTable

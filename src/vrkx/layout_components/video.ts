@@ -1,44 +1,18 @@
-import type { LayoutConfig, LayoutDefinition, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { feedPage } from './feed_page.ts'
 
-const videoList = (grid: Partial<LayoutConfig>, list: TileData): LayoutDefinition => ({
-  layout: {
-    numColumns: 4,
-    borderSize: 1,
-    layoutList: [
-      [4, 1],
-      [4, '#'],
-    ],
-    ...grid,
+const videos = {
+  header: { icon: 'videoGuideIcon', title: '::header_video_guides', background: 'header_page_videoguide' },
+  feed: 'videos',
+  mapping: {
+    'components.videoImage.image': 'enclosure_Attributes.url',
+    'components.videoName.text': 'title',
+    'components.videoDate.text': 'pubDate',
+    embeddedSrc: 'link',
   },
-  loadingLayout: 'genericLoadingScreen',
-  elements: [
-    {
-      elementDef: 'pageHeader',
-      data: { icon: 'videoGuideIcon', title: '::header_video_guides', background: 'header_page_videoguide' },
-    },
-    {
-      renderer: 'MultiColumnTileList',
-      dataResolver: {
-        resolver: 'RSSFeed',
-        feed: 'videos',
-        saveToRef: 'listdata',
-        mapping: {
-          'components.videoImage.image': 'enclosure_Attributes.url',
-          'components.videoName.text': 'title',
-          'components.videoDate.text': 'pubDate',
-          embeddedSrc: 'link',
-        },
-      },
-      data: {
-        listItemGutter: 4,
-        listItemRenderer: 'SimpleComposite',
-        listItemTouchHandler: 'EmbeddedVideo',
-        noDataText: '::text_no_videos_available',
-        ...list,
-      },
-    },
-  ],
-})
+  listItemTouchHandler: 'EmbeddedVideo',
+  noDataText: '::text_no_videos_available',
+}
 
 const player = {
   layout: { numColumns: 6, borderSize: 0, sideGutters: false, pinBottom: true, layoutList: [[6, '*']] },
@@ -59,12 +33,13 @@ const playerBelowBackButton = {
 /** The video guides, and the player that fills the turned screen. */
 export const layoutdefs = {
   videoGuideHomeScreen: {
-    default: videoList(
-      {},
-      { numColumns: 1, listAspectRatio: 3.33, listDataTemplate: { compositeId: 'videoGuideLarge' } },
-    ),
-    tablet_noNav: videoList(
-      { sideGutters: true },
+    default: feedPage(videos, {
+      numColumns: 1,
+      listAspectRatio: 3.33,
+      listDataTemplate: { compositeId: 'videoGuideLarge' },
+    }),
+    tablet_noNav: feedPage(
+      videos,
       {
         numColumns: 2,
         listAspectRatio: 1.33,
@@ -72,6 +47,7 @@ export const layoutdefs = {
         listItemBorderSize: 1,
         listDataTemplate: { compositeId: 'videoGuide' },
       },
+      { sideGutters: true },
     ),
   },
 
