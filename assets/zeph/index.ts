@@ -9,14 +9,18 @@ const controls = {
   alert: { shows: 'warning', glyph: 'hazard-sign', finish: 'yellow' },
   gen_arrow_dropdown_grey: { shows: 'drop-down list', lines: 'm5 8.5 7 7 7-7' },
   gen_reseticon: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
+  gen_ring: { shows: 'chosen', lines: 'M12 1.5a10.5 10.5 0 1 0 0 21 10.5 10.5 0 0 0 0-21Z', finish: 'gold' },
   icon_arrow_down_01: { shows: 'open', lines: 'm5 8.5 7 7 7-7' },
   icon_arrow_left_02: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
   icon_arrow_right_02: { shows: 'go on', lines: 'M9.5 4.5 17 12l-7.5 7.5' },
   icon_checkmark: { shows: 'agreed', lines: 'm4 12.5 5.5 5.5L20 6.5' },
   icon_button1: { shows: 'switch', lines: BOX, whenLit: { lines: `${BOX}M7.5 12l3.2 3.4 6-7` }, states: LIT },
+  icon_filter: { shows: 'narrow a list', glyph: 'funnel' },
   icon_hamburger: { shows: 'menu', lines: 'M3 5.5h18M3 12h18M3 18.5h18' },
   icon_refresh: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
+  icon_performance: { shows: "a player's achievements with a ship", glyph: 'histogram', states: LIT },
   icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
+  icon_stats: { shows: 'what a ship can do', glyph: 'battleship', states: LIT },
 } satisfies Record<string, Picture>
 
 const menu = {

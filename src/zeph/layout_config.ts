@@ -1,11 +1,27 @@
 import { LayoutDefGenerator } from '../core/layout_builder.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
+import { layoutdefs as commanderSkills } from './layout_components/commander_skills.ts'
 import { layoutdefs as drawer } from './layout_components/drawer_menu_hamburger.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
 import { layoutdefs as home } from './layout_components/home.ts'
+import { layoutdefs as hullex } from './layout_components/hullex.ts'
+import { layoutdefs as hullexTablet } from './layout_components/hullex_tablet.ts'
 import { layoutdefs as login } from './layout_components/login.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
+import { layoutdefs as shipList } from './layout_components/ship_list.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 
 /** All screens of the naval applet. */
-export const layoutdefs = new LayoutDefGenerator().build([app, drawer, guest, home, login, terms, serviceRecord])
+export const layoutdefs = new LayoutDefGenerator().build([
+  app,
+  drawer,
+  guest,
+  home,
+  login,
+  terms,
+  serviceRecord,
+  shipList,
+  hullex,
+  hullexTablet,
+  commanderSkills,
+])

@@ -3,4 +3,6 @@
  * ending.
  */
 export { Achievements_Renderer } from './renderers/achievements.ts'
+export { Modules_Renderer, Modules_TouchHandler } from './renderers/modules.ts'
 export { Pop_Up_Handler } from './renderers/pop_up.ts'
+export { ShipStatsGraph_Renderer } from './renderers/ship_stats_graph.ts'

@@ -15,6 +15,8 @@ export interface Navigation {
   targetContext?: DataRecord | undefined
   /** False keeps the page out of the history. */
   addPageToNavHistory?: boolean | null
+  /** Without an entry of its own, the page takes the place of the current one in the history. */
+  updateCurrNavContext?: boolean
 }
 
 /** The tile data of a tile that answers like a button. */
@@ -134,8 +136,11 @@ export class Button_TouchHandler extends TouchHandler {
   }
 }
 
-export function navigate({ target, targetLayout, targetContext, addPageToNavHistory }: Navigation): void {
-  if (target) app.controller.transition(target, targetLayout, targetContext, addPageToNavHistory ?? true)
+export function navigate(navigation: Navigation): void {
+  const { target, targetLayout, targetContext, addPageToNavHistory, updateCurrNavContext } = navigation
+  if (!target) return
+  const addsEntry = addPageToNavHistory ?? true
+  app.controller.transition(target, targetLayout, targetContext, addsEntry, false, null, null, updateCurrNavContext)
 }
 
 /** Applies a toggle's context update. Where the toggle names a container, that shows the layout it has for the update. */

@@ -4,9 +4,27 @@ import { home } from './home.ts'
 import { lines } from './lines.ts'
 import { login } from './login.ts'
 import { palette } from './palette.ts'
+import { shipDetails } from './ship_details.ts'
+import { shipList } from './ship_list.ts'
+import { shipPage } from './ship_page.ts'
 import { shipRows } from './ship_rows.ts'
 import { ships } from './ships.ts'
 import { trials } from './trials.ts'
 import { videos } from './videos.ts'
 
-export const zeph = { palette, composites: compositeFile(frame, home, login, lines, videos, trials, ships, shipRows) }
+export const zeph = {
+  palette,
+  composites: compositeFile(
+    frame,
+    home,
+    login,
+    lines,
+    videos,
+    trials,
+    ships,
+    shipRows,
+    shipList,
+    shipPage,
+    shipDetails,
+  ),
+}

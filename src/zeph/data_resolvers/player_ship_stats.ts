@@ -7,7 +7,7 @@ import { type ExpressionMap, resolverProcessExpressions } from '../../core/expre
 import { iconResolve } from '../../core/image_resolver.ts'
 import type { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
-import { labelColor, shipImage } from './ship_records.ts'
+import { labelColor, shipImage, typeIcon } from './ship_records.ts'
 
 /** What a player has achieved with each of his ships, or with those that the screen asks for. */
 export class Player_Ship_Stats_Resolver extends DataResolver {
@@ -77,10 +77,10 @@ function addShips(records: DataRecord[]): SyncPromise<DataRecord[]> {
 }
 
 function describe(ship: DataRecord): DataRecord {
-  const { nation, type, is_premium } = ship
+  const { nation, is_premium } = ship
   return {
     nation_icon: iconResolve(String(nation), true, 1),
-    type_icon: iconResolve(`${is_premium ? 'premium' : ''}${type}`),
+    type_icon: typeIcon(ship),
     ship_image: shipImage(ship),
     price_value: getPrice(ship),
     price_currency: getPriceCurrency(ship),

@@ -52,4 +52,9 @@ export const layoutdefs = {
     default: shipList('playerShipStats'),
     tablet_noNav: shipList('playerShipStats_Tablet'),
   },
+
+  /** Where there is nothing to show. */
+  blankContent_Sub: {
+    default: { layout: { numColumns: 1, tileAspectRatio: 4, layoutList: [[1, 0]] }, elements: ['pageSpacer'] },
+  },
 } satisfies LayoutTable

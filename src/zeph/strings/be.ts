@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Авіяносец',
   '::label_premium_ships': 'Прэміум-караблі',
   '::label_any': 'Любы',
+  '::header_filter': 'ФІЛЬТР',
   '::header_reset_filters': 'СКІНУЦЬ ФІЛЬТРЫ',
   '::label_no_results': 'Не знойдзена',
   '::text_no_matching_ships_found': 'Адпаведных караблёў няма',

@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Letadlová loď',
   '::label_premium_ships': 'Prémiové lodě',
   '::label_any': 'Vše',
+  '::header_filter': 'FILTR',
   '::header_reset_filters': 'ZRUŠIT FILTRY',
   '::label_no_results': 'Žádné výsledky',
   '::text_no_matching_ships_found': 'Žádná odpovídající loď',

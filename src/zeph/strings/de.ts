@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Träger',
   '::label_premium_ships': 'Premiumschiffe',
   '::label_any': 'Alle',
+  '::header_filter': 'FILTER',
   '::header_reset_filters': 'FILTER ZURÜCKSETZEN',
   '::label_no_results': 'Keine Ergebnisse',
   '::text_no_matching_ships_found': 'Keine passenden Schiffe',

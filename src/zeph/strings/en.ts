@@ -181,6 +181,7 @@ export const en = {
   '::label_carrier': 'Carrier',
   '::label_premium_ships': 'Premium Ships',
   '::label_any': 'Any',
+  '::header_filter': 'FILTER',
   '::header_reset_filters': 'RESET FILTERS',
   '::label_no_results': 'No Results',
   '::text_no_matching_ships_found': 'No matching ships found',

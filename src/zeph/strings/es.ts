@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Portaaviones',
   '::label_premium_ships': 'Barcos prémium',
   '::label_any': 'Todos',
+  '::header_filter': 'FILTRAR',
   '::header_reset_filters': 'RESTABLECER FILTROS',
   '::label_no_results': 'Sin resultados',
   '::text_no_matching_ships_found': 'Ningún barco coincide',

@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Porte-avions',
   '::label_premium_ships': 'Navires premium',
   '::label_any': 'Tous',
+  '::header_filter': 'FILTRER',
   '::header_reset_filters': 'RÉINITIALISER LES FILTRES',
   '::label_no_results': 'Aucun résultat',
   '::text_no_matching_ships_found': 'Aucun navire ne correspond',

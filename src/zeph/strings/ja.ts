@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': '空母',
   '::label_premium_ships': 'プレミアム艦艇',
   '::label_any': 'すべて',
+  '::header_filter': 'フィルター',
   '::header_reset_filters': '絞り込みをリセット',
   '::label_no_results': '該当なし',
   '::text_no_matching_ships_found': '該当する艦艇はありません',

@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Авианосец',
   '::label_premium_ships': 'Премиум кемелер',
   '::label_any': 'Кез келген',
+  '::header_filter': 'СҮЗГІ',
   '::header_reset_filters': 'СҮЗГІЛЕРДІ ТАЗАЛАУ',
   '::label_no_results': 'Табылмады',
   '::text_no_matching_ships_found': 'Сәйкес кеме жоқ',

@@ -172,6 +172,7 @@ export const texts: Texts = {
   '::label_carrier': '항모',
   '::label_premium_ships': '프리미엄 함선',
   '::label_any': '전체',
+  '::header_filter': '필터',
   '::header_reset_filters': '필터 초기화',
   '::label_no_results': '결과 없음',
   '::text_no_matching_ships_found': '일치하는 함선이 없습니다',

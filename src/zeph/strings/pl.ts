@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Lotniskowiec',
   '::label_premium_ships': 'Okręty premium',
   '::label_any': 'Dowolny',
+  '::header_filter': 'FILTR',
   '::header_reset_filters': 'WYCZYŚĆ FILTRY',
   '::label_no_results': 'Brak wyników',
   '::text_no_matching_ships_found': 'Brak pasujących okrętów',

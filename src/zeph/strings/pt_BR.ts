@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Porta-aviões',
   '::label_premium_ships': 'Navios premium',
   '::label_any': 'Todos',
+  '::header_filter': 'FILTRAR',
   '::header_reset_filters': 'LIMPAR FILTROS',
   '::label_no_results': 'Sem resultados',
   '::text_no_matching_ships_found': 'Nenhum navio encontrado',

@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Авианосец',
   '::label_premium_ships': 'Премиум-корабли',
   '::label_any': 'Любой',
+  '::header_filter': 'ФИЛЬТР',
   '::header_reset_filters': 'СБРОСИТЬ ФИЛЬТРЫ',
   '::label_no_results': 'Не найдено',
   '::text_no_matching_ships_found': 'Подходящих кораблей нет',

@@ -178,6 +178,7 @@ export const texts: typeof en = {
   '::label_carrier': 'เรือบรรทุกฯ',
   '::label_premium_ships': 'เรือพรีเมียม',
   '::label_any': 'ทั้งหมด',
+  '::header_filter': 'ตัวกรอง',
   '::header_reset_filters': 'ล้างตัวกรอง',
   '::label_no_results': 'ไม่พบผลลัพธ์',
   '::text_no_matching_ships_found': 'ไม่พบเรือที่ตรงกัน',

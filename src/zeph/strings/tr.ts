@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Uçak Gemisi',
   '::label_premium_ships': 'Premium Gemiler',
   '::label_any': 'Tümü',
+  '::header_filter': 'FİLTRE',
   '::header_reset_filters': 'FİLTRELERİ SIFIRLA',
   '::label_no_results': 'Sonuç Yok',
   '::text_no_matching_ships_found': 'Eşleşen gemi bulunamadı',

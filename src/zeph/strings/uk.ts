@@ -181,6 +181,7 @@ export const texts: typeof en = {
   '::label_carrier': 'Авіаносець',
   '::label_premium_ships': 'Преміум-кораблі',
   '::label_any': 'Будь-який',
+  '::header_filter': 'ФІЛЬТР',
   '::header_reset_filters': 'СКИНУТИ ФІЛЬТРИ',
   '::label_no_results': 'Не знайдено',
   '::text_no_matching_ships_found': 'Відповідних кораблів немає',

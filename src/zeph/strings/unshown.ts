@@ -7,7 +7,6 @@ export const unshown = {
   '::header_choose_stat': 'CHOOSE STAT',
   '::header_choose_upgrade': 'CHOOSE UPGRADE',
   '::header_community': 'COMMUNITY',
-  '::header_filter': 'FILTER',
   '::header_help': 'HELP',
   '::header_licensing': 'LICENSING',
   '::header_my_warships': 'MY WARSHIPS',

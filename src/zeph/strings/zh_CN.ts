@@ -171,6 +171,7 @@ export const texts: Texts = {
   '::label_carrier': '航母',
   '::label_premium_ships': '加值战舰',
   '::label_any': '全部',
+  '::header_filter': '筛选',
   '::header_reset_filters': '重置筛选',
   '::label_no_results': '没有结果',
   '::text_no_matching_ships_found': '没有符合条件的舰船',

@@ -178,6 +178,7 @@ export const texts: typeof en = {
   '::label_carrier': '航艦',
   '::label_premium_ships': '加值戰艦',
   '::label_any': '全部',
+  '::header_filter': '篩選',
   '::header_reset_filters': '重設篩選',
   '::label_no_results': '沒有結果',
   '::text_no_matching_ships_found': '找不到符合的艦艇',

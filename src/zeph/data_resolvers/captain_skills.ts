@@ -1,0 +1,27 @@
+import { objectSort } from '../../core/apptools.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import { getPapi } from '../PAPI.ts'
+
+/** All that commanders can learn, the cheapest first. */
+export class Captain_Skills_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    getPapi()
+      .encyclopedia.crewskills.promise()
+      .then(
+        (answer) => {
+          const skills = Object.values(readRecord(answer)).filter(isRecord).map(describe)
+          objectSort(skills, { field: 'tier' })
+          this.setValue('saveTo', skills)
+        },
+        (error) => getPapi().handleError(error),
+      )
+      .finally(() => callback())
+  }
+}
+
+function describe(skill: DataRecord): DataRecord {
+  const perks = Object.values(skill['perks'] ?? {}) as DataRecord[]
+  const texts = perks.map(({ description }) => description).filter(Boolean)
+  return { ...skill, description: texts.join('\n\n'), headerNumber: skill['tier'] }
+}

@@ -1,0 +1,69 @@
+import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { seaBackground } from './app.ts'
+
+const titleTile = {
+  renderer: 'Text',
+  dataResolver: [
+    { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: '::header_commander_skills', always: true },
+  ],
+} satisfies LayoutElement
+
+/** All that commanders can learn. */
+export const layoutdefs = {
+  commanderSkillsList: {
+    default: {
+      layout: {
+        numColumns: 1,
+        tileAspectRatio: 4,
+        layoutList: [
+          [1, 0],
+          [1, '#'],
+        ],
+      },
+      background: seaBackground,
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        titleTile,
+        {
+          renderer: 'Captain_Skills',
+          touchHandler: 'Pop_Up',
+          dataResolver: { resolver: 'Captain_Skills', saveToRef: 'captain_skills' },
+          data: {
+            popUpHeaderSubText: '::label_training_cost',
+            controlStyle: { backgroundColor: '#094c5f', border: '1px solid #19a5a5', borderRadius: '10px' },
+            nameStyleClass: 'font3 color9',
+            descriptionStyleClass: 'font1 color3',
+            closeStyleClass: 'font3 color9',
+          },
+        },
+      ],
+    },
+  },
+
+  /** The same between two empty columns. Nothing opens it yet. */
+  commanderSkillsList_Tablet: {
+    default: {
+      layout: {
+        numColumns: 5,
+        tileAspectRatio: 1,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [5, 0],
+          [1, '#'], [3, '#'], [1, '#'],
+        ],
+      },
+      background: {
+        color: '#0D3F51',
+        top: { image: 'downloaded/assets/zeph/bg/tablet_bg_bot.png', width: 2732, height: 2048 },
+        bottom: { image: 'downloaded/assets/zeph/bg/tablet_bg_bot.png', width: 2732, height: 2048 },
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        titleTile,
+        { content: 'homeSideFillers' },
+        { content: 'commanderSkillsList' },
+        { content: 'homeSideFillers' },
+      ],
+    },
+  },
+} satisfies LayoutTable
