@@ -30,10 +30,7 @@ const onPurpose = {
     'layout player_ship_screen',
     'layout serviceRecordLogIn',
     'layout shopMain',
-    'renderer Captain_Skills',
-    'renderer Upgrades',
     'resolver PremiumShopCheckCountry',
-    'touch handler Pop_Up',
     'touch handler CountryButton',
   ],
 }
