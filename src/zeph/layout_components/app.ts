@@ -7,6 +7,14 @@ export const seaBackground = {
   bottom: { image: 'downloaded/assets/zeph/bg/phone_bg_bot.png', width: 640, height: 825 },
 } satisfies LayoutBackground
 
+/** The pop-ups that tell of an icon. */
+export const iconPopUp = {
+  controlStyle: { backgroundColor: '#094c5f', border: '1px solid #19a5a5', borderRadius: '10px' },
+  nameStyleClass: 'font3 color9',
+  descriptionStyleClass: 'font1 color3',
+  closeStyleClass: 'font3 color9',
+}
+
 const frame = {
   layout: {
     numColumns: 1,

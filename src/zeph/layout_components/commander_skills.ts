@@ -1,5 +1,5 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { seaBackground } from './app.ts'
+import { iconPopUp, seaBackground } from './app.ts'
 
 const titleTile = {
   renderer: 'Text',
@@ -28,13 +28,7 @@ export const layoutdefs = {
           renderer: 'Captain_Skills',
           touchHandler: 'Pop_Up',
           dataResolver: { resolver: 'Captain_Skills', saveToRef: 'captain_skills' },
-          data: {
-            popUpHeaderSubText: '::label_training_cost',
-            controlStyle: { backgroundColor: '#094c5f', border: '1px solid #19a5a5', borderRadius: '10px' },
-            nameStyleClass: 'font3 color9',
-            descriptionStyleClass: 'font1 color3',
-            closeStyleClass: 'font3 color9',
-          },
+          data: { ...iconPopUp, popUpHeaderSubText: '::label_training_cost' },
         },
       ],
     },

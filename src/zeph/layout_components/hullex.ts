@@ -8,7 +8,7 @@ import type {
   ResolverSpec,
   TileData,
 } from '../../core/tilex/layout_types.ts'
-import { seaBackground } from './app.ts'
+import { iconPopUp, seaBackground } from './app.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const page = { numColumns: 1, tileAspectRatio: 4 } satisfies Partial<LayoutConfig>
@@ -454,7 +454,7 @@ export const layoutdefs = {
           renderer: 'Upgrades',
           touchHandler: 'Pop_Up',
           dataResolver: { resolver: 'Upgrades', ship_idRef: 'shipId', saveToRef: 'upgrades' },
-          data: { errorText: '::upgrades_not_available', errorStyleClass: 'missingUpgrades' },
+          data: { ...iconPopUp, errorText: '::upgrades_not_available', errorStyleClass: 'missingUpgrades' },
         },
       ],
     },

@@ -1,5 +1,4 @@
 import { toggleClasses } from '../../common/render_helper.ts'
-import type { DataRecord } from '../../core/data.ts'
 import { textResolve } from '../../core/localization.ts'
 import { writeMarkup } from '../../core/render/write_markup.ts'
 import type { Tile } from '../../core/tilex/index.ts'
