@@ -2,6 +2,7 @@ import { LayoutDefGenerator } from '../core/layout_builder.ts'
 import { layoutdefs as awards } from './layout_components/achievements_and_awards.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as clans } from './layout_components/clans.ts'
+import { layoutdefs as friends } from './layout_components/friends.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
 import { layoutdefs as myTanks } from './layout_components/my_tanks.ts'
 import { layoutdefs as news } from './layout_components/news.ts'
@@ -19,6 +20,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   app,
   awards,
   clans,
+  friends,
   guest,
   myTanks,
   news,

@@ -36,7 +36,6 @@ const onPurpose = {
     'layout encyclopediaTankInventory_Sub',
     'layout encyclopediaTankScreen',
     'layout encyclopediaVehicleSelectorScreen',
-    'layout friendScreen',
     'layout tankComparisonScreen',
     'renderer TankPicker',
     'touch handler ClanDisband',

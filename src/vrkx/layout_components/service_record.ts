@@ -1,4 +1,41 @@
-import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+
+/**
+ * The tabs of a player's record, and what the chosen one shows.
+ *
+ * @param contextItem the context key of the choice: another player's record opens on a tab of its own
+ * @param vehicles the tab that differs between the two
+ */
+export function recordTabs(contextItem: string, vehicles: { label: string; layout: string }): LayoutElement[] {
+  const layouts = {
+    one: 'playerStatsContainer',
+    two: 'ratingsContainer',
+    three: vehicles.layout,
+    four: 'awardSelector',
+  }
+  return [
+    {
+      renderer: 'TabDataSelector',
+      touchHandler: 'TabDataSelector',
+      dataResolver: { resolver: 'ContextInitializer', contextItem },
+      data: {
+        selectedItemId: 'one',
+        target: 'serviceRecordScreenDetails',
+        tabs: ['label_stats', 'label_ratings', vehicles.label, 'label_awards'],
+        targetLayout: Object.values(layouts),
+        tabContext: Object.keys(layouts).map((tab) => ({ [contextItem]: tab })),
+        styleClass: 'font1',
+        fontEm: 1.5,
+        selectedColor: '#FF3300',
+        unselectedColor: '#666666',
+      },
+    },
+    {
+      id: 'serviceRecordScreenDetails',
+      content: { contextItem, defaultLayout: layouts.one, targetLayout: layouts },
+    },
+  ]
+}
 
 /** The player's record: a tab for each part of it. */
 export const layoutdefs = {
@@ -23,40 +60,7 @@ export const layoutdefs = {
             background: 'header_page_stats',
           },
         },
-        {
-          renderer: 'TabDataSelector',
-          touchHandler: 'TabDataSelector',
-          dataResolver: { resolver: 'ContextInitializer', contextItem: 'ServiceRecord_tab' },
-          data: {
-            selectedItemId: 'one',
-            target: 'serviceRecordScreenDetails',
-            tabs: ['label_stats', 'label_ratings', 'label_my_tanks', 'label_awards'],
-            targetLayout: ['playerStatsContainer', 'ratingsContainer', 'playerVehicleList', 'awardSelector'],
-            tabContext: [
-              { ServiceRecord_tab: 'one' },
-              { ServiceRecord_tab: 'two' },
-              { ServiceRecord_tab: 'three' },
-              { ServiceRecord_tab: 'four' },
-            ],
-            styleClass: 'font1',
-            fontEm: 1.5,
-            selectedColor: '#FF3300',
-            unselectedColor: '#666666',
-          },
-        },
-        {
-          id: 'serviceRecordScreenDetails',
-          content: {
-            contextItem: 'ServiceRecord_tab',
-            defaultLayout: 'playerStatsContainer',
-            targetLayout: {
-              one: 'playerStatsContainer',
-              two: 'ratingsContainer',
-              three: 'playerVehicleList',
-              four: 'awardSelector',
-            },
-          },
-        },
+        ...recordTabs('ServiceRecord_tab', { label: 'label_my_tanks', layout: 'playerVehicleList' }),
       ],
     },
   },

@@ -1,0 +1,69 @@
+import { app } from '../../core/app.ts'
+import { objectSort } from '../../core/apptools.ts'
+import { type DataRecord, isRecord, readText } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import type { Destination } from '../../core/resolver_data_controller.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
+import { makeNameWithClanTag } from '../clan_helper.ts'
+import { requestAccounts, requestMemberships } from '../friend_records.ts'
+import { getPapi } from '../PAPI.ts'
+import { followRun } from './current_run.ts'
+
+const fields = [
+  'account_id',
+  'nickname',
+  'last_battle_time',
+  'global_rating',
+  'statistics.all.battles',
+  'statistics.all.wins',
+]
+
+/** The players whose names begin with a text. */
+export class Find_Players_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const isAwaited = followRun(this)
+    this.findPlayers(this.searchText())
+      .catch((error): DataRecord[] => {
+        if (isAwaited()) getPapi().handleError(error)
+        return []
+      })
+      .then((players) => {
+        if (!isAwaited()) return
+        objectSort(players, { field: String(this.getValue('sortby') ?? 'nickname'), caseinsensitive: true })
+        this.setValue((this.getValue('saveTo') ?? 'friends') as Destination, players)
+      })
+      .finally(() => callback())
+  }
+
+  /** Empty when there is nothing to search for. */
+  private searchText(): string {
+    const contextKey = this.getValue('searchContext')
+    const text = String(this.getValue('searchfor') || (contextKey && this.getValue(String(contextKey))) || '')
+    // The sign in the search box counts, as it does for the box itself.
+    if (text.length < Number(this.getValue('minLength') ?? 0)) return ''
+    return text.replace(String(this.getValue('embeddedIconText') ?? '🔍'), '')
+  }
+
+  private findPlayers(text: string): SyncPromise<DataRecord[]> {
+    if (!text) return SyncPromise.resolve([])
+    const { access_token } = app.controller
+    return getPapi()
+      .account.list.promise(text, { nocache: true, access_token, type: 'startswith' })
+      .then((matches) => {
+        const ids = Object.values(matches ?? {}).flatMap((match) =>
+          isRecord(match) ? [Number(match['account_id'])] : [],
+        )
+        return SyncPromise.all([
+          requestAccounts(ids, { nocache: true, fields }),
+          requestMemberships(ids).catch(() => []),
+        ])
+      })
+      .then(([accounts, memberships]) => joinClans(accounts as DataRecord[], memberships as DataRecord[]))
+  }
+}
+
+const joinClans = (accounts: readonly DataRecord[], memberships: readonly DataRecord[]): DataRecord[] =>
+  accounts.map((account) => {
+    const claninfo = memberships.find(({ account_id }) => account_id === account['account_id'])
+    return { ...account, claninfo, nicknamewithclan: makeNameWithClanTag(readText(account['nickname']), claninfo) }
+  })

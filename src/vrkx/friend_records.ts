@@ -1,0 +1,81 @@
+import { app } from '../core/app.ts'
+import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
+import { SyncPromise } from '../core/syncObject.ts'
+import { type HttpFailure, type HttpRequest, request } from '../platform/http.ts'
+import { makeNameWithClanTag } from './clan_helper.ts'
+import { getPapi } from './PAPI.ts'
+
+/** One of the player's friends on the console network. What a source doesn't tell is missing. */
+export interface FriendRecord extends DataRecord {
+  /** The name with the network. */
+  GameDisplayName?: string
+  /** Address of the network's picture. */
+  GameDisplayPicRaw?: string
+  /** With the web API; none for a friend who doesn't play the game. */
+  account_id?: number
+  /** The account's record. */
+  info?: DataRecord
+  nickname: string
+  claninfo?: DataRecord
+  gamertagwithclan: string
+  nicknamewithclan: string
+}
+
+/** Called once. */
+export type FriendsCallback = (error: unknown, friends?: FriendRecord[]) => void
+
+/** A console network has refused a request, or not answered it. */
+export class NetworkError extends Error {
+  readonly HTTPStatus: number
+
+  /** @param subject the address, or what was sent there */
+  constructor(
+    operation: string,
+    subject: string,
+    readonly request: HttpFailure,
+  ) {
+    const { body, error, statusText, status } = request
+    super([operation, subject, `${body} ${error}`, statusText].join(': '))
+    this.HTTPStatus = status
+  }
+}
+
+/** The player has to sign in again, or the token be renewed. */
+export const isUnauthorized = (error: unknown): boolean => error instanceof NetworkError && error.HTTPStatus === 401
+
+export const askNetwork = (operation: string, question: HttpRequest, subject = question.url): SyncPromise<unknown> =>
+  new SyncPromise((accept, reject) => {
+    request(question, (failure, answer) => {
+      if (failure) reject(new NetworkError(operation, subject, failure))
+      else accept(answer)
+    })
+  })
+
+/** An answer without the list is no answer: some networks put a page of their own in its place. */
+export function readMembers(answer: unknown, name?: string): DataRecord[] {
+  const list = name ? readRecord(answer)[name] : answer
+  if (!Array.isArray(list)) throw new Error(`The answer has no list ${name ?? ''}`)
+  return list.filter(isRecord)
+}
+
+/** The web API's records of the accounts, without those that it doesn't know. */
+const readRecords = (answer: unknown): DataRecord[] => Object.values(readRecord(answer)).filter(isRecord)
+
+export const requestAccounts = (ids: readonly number[], options?: DataRecord): SyncPromise<DataRecord[]> =>
+  ids.length
+    ? getPapi()
+        .account.info.promise(ids, { ...options })
+        .then(readRecords)
+    : SyncPromise.resolve([])
+
+/** Of the players who are in a clan. */
+export const requestMemberships = (ids: readonly number[]): SyncPromise<DataRecord[]> =>
+  ids.length
+    ? getPapi().clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language }).then(readRecords)
+    : SyncPromise.resolve([])
+
+export const withClanTags = <Friend extends Partial<FriendRecord>>(friend: Friend) => ({
+  ...friend,
+  gamertagwithclan: makeNameWithClanTag(readText(friend.GameDisplayName), friend.claninfo),
+  nicknamewithclan: makeNameWithClanTag(readText(friend.nickname), friend.claninfo),
+})

@@ -1,0 +1,255 @@
+import type { LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
+import { groupedTanks, tankListData } from './my_tanks.ts'
+import { recordTabs } from './service_record.ts'
+
+/** What the login's network wants said near the list. */
+const providerHint = (xbox: string, psn: string): LayoutElement => ({
+  id: 'psnHint',
+  dataResolver: { pipeline: [{ resolver: 'Provider', saveToRef: 'context.providerType' }] },
+  content: { contextItem: 'providerType', defaultLayout: xbox, targetLayout: { xbox, psn } },
+})
+
+const sorting = (contextItem: string, selectedItemId: string, texts: Record<string, string>): LayoutElement => ({
+  renderer: 'DropDownList',
+  touchHandler: 'DropDownList',
+  dataResolver: { resolver: 'ContextInitializer', contextItem },
+  data: {
+    label: '::label_sort_by',
+    labelStyleClass: 'font2 color3',
+    listStyleClass: 'font2 color2',
+    listTextAlign: 'center',
+    contextItem,
+    selectedItemId,
+    items: Object.entries(texts).map(([context, text]) => ({ context, text })),
+  },
+})
+
+/** One row for each player. A tap opens the player's record. */
+const playerRows = (compositeId: string, listAspectRatio: number, data: TileData): TileData => ({
+  numColumns: 1,
+  listAspectRatio,
+  listItemGutter: 4,
+  listItemRenderer: 'SimpleComposite',
+  listItemTouchHandler: 'Button',
+  listDataTemplate: { compositeId, target: 'maincontent', targetLayout: 'friendStat' },
+  ...data,
+})
+
+/** What a row's tap writes into the context: the record screens then show this player. */
+const shownPlayer = { 'targetContext.stat_idRef': "'other_id'", 'targetContext.other_id': 'account_id' }
+
+/** The player's friends on his console's network, the search for other players, and their records. */
+export const layoutdefs = {
+  friendScreen: {
+    default: {
+      layout: {
+        numColumns: 4,
+        sideGutters: true,
+        layoutList: [
+          [4, 1],
+          [4, 1.13],
+          [4, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'friendsIcon', title: '::header_friends', background: 'header_page_friends' },
+        },
+        {
+          renderer: 'ItemPicker',
+          touchHandler: 'ModuleGroupPicker',
+          data: {
+            contextItem: 'friendsGroup',
+            selectedItemId: 'list',
+            numVisibleItems: 2,
+            gutterSize: 0,
+            imgPct: 0.8,
+            selectedBorderColor: '#7F3300',
+            selectedBackgroundColor: '#000000',
+            unselectedBorderColor: '#313131',
+            unselectedBackgroundColor: '#161616',
+            listdata: [
+              { id: 'list', img: 'soc_friend', haslit: true, target: 'friendsDetail', targetLayout: 'friendList' },
+              {
+                id: 'search',
+                img: 'soc_friendsearch',
+                haslit: true,
+                target: 'friendsDetail',
+                targetLayout: 'friendSearch',
+              },
+            ],
+          },
+        },
+        {
+          id: 'friendsDetail',
+          content: {
+            contextItem: 'friendsGroup',
+            defaultLayout: 'friendList',
+            targetLayout: { list: 'friendList', search: 'friendSearch' },
+          },
+        },
+      ],
+    },
+  },
+
+  friendList: {
+    default: {
+      layout: {
+        numColumns: 4,
+        borderSize: 0,
+        layoutList: [
+          [4, '#'],
+          [4, 0.5],
+          [4, '*'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        providerHint('providerSpacer', 'providerPs4'),
+        sorting('sortFriendsBy', 'Name', {
+          Name: '::label_name',
+          Victories: '::label_victories',
+          Battles: '::label_battles_fought',
+          XP: '::label_avg_xp_per_battle',
+          Rating: '::label_global_rating',
+        }),
+        {
+          renderer: 'MultiColumnTileList',
+          dataResolver: {
+            resolver: 'FriendsList',
+            saveTo: {
+              listdata: {
+                'components.friendPic.image': 'GameDisplayPicRaw',
+                'components.friendName.text': 'gamertagwithclan',
+                'components.lastPlayedLabel.lastPlayDate': { data: 'info.last_battle_time', format: 'papidate' },
+                'components.lastPlayedLabel.visible': 'account_id != null',
+                presenceState: 'presence.state',
+                disableButton: 'account_id == null',
+                ...shownPlayer,
+              },
+            },
+          },
+          data: playerRows('friendListing', 5, {
+            listItemStyleClassSelector: { hasAccount: 'friendVrkPlayer', notAccount: 'friendNotVrkPlayer' },
+            noDataText: '::text_no_friends_available',
+          }),
+        },
+      ],
+    },
+  },
+
+  friendSearch: {
+    default: {
+      layout: {
+        numColumns: 4,
+        borderSize: 1,
+        layoutList: [
+          [4, 0.5],
+          [4, '#'],
+          [4, 0.1],
+          [4, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        {
+          renderer: 'TextBox',
+          data: {
+            textType: 'search',
+            updateContext: 'playerSearch',
+            valueRef: 'playerSearch',
+            fontScale: 0.75,
+            minLength: 3,
+          },
+        },
+        providerHint('providerSearchHint', 'providerSearchHintPs4'),
+        'pageDottedGreyLine',
+        {
+          renderer: 'MultiColumnTileList',
+          dataResolver: {
+            resolver: 'Find_Players',
+            minLength: 3,
+            saveTo: { listdata: { 'components.friendName.text': 'nicknamewithclan', ...shownPlayer } },
+          },
+          data: playerRows('friendSearchList', 10, {
+            searchContext: 'playerSearch',
+            noDataText: '::text_no_search_results',
+          }),
+        },
+      ],
+    },
+  },
+
+  /** Another player's record. It shares its tabs, and the choices in them, with the player's own. */
+  friendStat: {
+    default: {
+      layout: {
+        numColumns: 4,
+        borderSize: 0,
+        layoutList: [
+          [4, 0.1],
+          [4, 1],
+          [4, 0.35],
+          [4, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          dataResolver: [
+            {
+              resolver: 'PlayerStat',
+              account_idRef: 'stat_id',
+              playerDataRequired: {
+                'components.friendName.text': 'UserNameWithClan',
+                'components.friendPic.image': 'GameDisplayPicRaw',
+                'components.lastPlayedLabel.lastplayedTime': 'last_battle_time',
+              },
+            },
+            {
+              resolver: 'PlayerClan',
+              account_idRef: 'stat_id',
+              dataRequired: { 'components.clanRole.text': 'RoleDisplayName' },
+            },
+          ],
+          data: { compositeId: 'friendsHeader' },
+        },
+        ...recordTabs('ServiceRecordFR_tab', { label: 'label_tanks', layout: 'otherPlayerVehicleList' }),
+      ],
+    },
+  },
+
+  otherPlayerVehicleList: {
+    default: {
+      layout: {
+        numColumns: 4,
+        borderSize: 0,
+        sideGutters: true,
+        layoutList: [
+          [4, 0.15],
+          [4, 0.3],
+          [4, 0.2],
+          [4, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        'pageSpacer',
+        sorting('sortTanksBy', 'Class', {
+          Battles: '::label_battles_fought',
+          Class: '::label_type',
+          Name: '::label_name',
+          Nation: '::label_nation',
+          Tier: '::label_tier',
+          Victories: '::label_victories',
+        }),
+        { renderer: 'Text', data: { text: '', bottomdivider: 'scanlight' } },
+        { renderer: 'ContextualTileList', dataResolver: groupedTanks(), data: tankListData },
+      ],
+    },
+  },
+} satisfies LayoutTable
