@@ -59,6 +59,9 @@ export function localize(text: unknown): string {
   return /^::\w/.test(text) && !text.includes('${') ? textResolve(text) : text
 }
 
+/** The token string that shows a text as it is. */
+export const asLiteral = (text: string): string => text.replace(/[:?!$#]/g, '??$&')
+
 const isNumber = (token: string) => /^(\d+|0x[\da-f]+)$/i.test(token)
 
 function performVariableSubstitution(id: string, data: unknown, symbolHandler?: SubstitutionHandler): unknown {

@@ -2,6 +2,7 @@ import { AppConfig } from '../config.ts'
 import { app } from '../core/app.ts'
 import { getObjectValue } from '../core/apptools.ts'
 import { type DataRecord, isRecord, readList, readText } from '../core/data.ts'
+import { textResolve } from '../core/localization.ts'
 import { sendEvent } from '../platform/analytics.ts'
 import { storage } from '../platform/storage.ts'
 import { getPapi } from './PAPI.ts'
@@ -183,6 +184,9 @@ export function getClansErrorMessage(error: unknown): string {
     ? errorMessages[code]!
     : '::error_request_failed'
 }
+
+/** The same as markup of the operation page. */
+export const describeFailure = (error?: unknown): string => `<h3>${textResolve(getClansErrorMessage(error))}</h3>`
 
 /** "[TAG] Name"; the bare name for a player without a clan. */
 export function makeNameWithClanTag(rawname: string, claninfo: unknown): string {

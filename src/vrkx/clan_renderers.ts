@@ -3,3 +3,8 @@
  * role's ending.
  */
 export { CreateClan_Handler, UpdateClan_Handler } from './renderers/clan_editors.ts'
+export {
+  ClanInformation_Renderer,
+  ClanOperationResult_Renderer,
+  TestErrorButton_TouchHandler,
+} from './renderers/clan_operation.ts'

@@ -10,6 +10,7 @@ import { layoutdefs as playerStats } from './layout_components/player_stats.ts'
 import { layoutdefs as ratings } from './layout_components/ratings.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
 import { layoutdefs as settings } from './layout_components/settings.ts'
+import { layoutdefs as stubs } from './layout_components/stubs.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 import { layoutdefs as tests } from './layout_components/tests.ts'
 import { layoutdefs as treadexStatistics } from './layout_components/treadex_statistics.ts'
@@ -28,6 +29,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   ratings,
   serviceRecord,
   settings,
+  stubs,
   terms,
   tests,
   treadexStatistics,

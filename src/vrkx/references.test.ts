@@ -19,20 +19,32 @@ const onPurpose = {
     'picture spg',
   ],
   'No screen uses the template.': [
-    'layout clanCommander',
     'layout newsSummaryScreen',
     'picture downloaded/assets/icons/gen_icon_fight.png',
     'picture downloaded/assets/icons/gen_icon_flag.png',
     'picture downloaded/assets/icons/gen_icon_xp.png',
     'string ::XP',
   ],
+  'The body of the row shows it.': [
+    'component Clan_PersonnelHeader.avgXp',
+    'component Clan_PersonnelHeader.battles',
+    'component Clan_PersonnelHeader.rating',
+    'component Clan_PersonnelHeader.victory',
+  ],
+  'The page has the texts of the change before it shows.': [
+    'string ::Operation_foo_completed',
+    'string ::Operation_foo_failed',
+    'string ::Operation_foo_is_pending',
+  ],
   'The component shows its value.': ['string ::iv', 'string ::123456'],
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
+    'layout clanInfoScreen',
+    'layout clanInvitationScreen',
     'layout clanPersonnelList',
-    'layout clan_Test',
-    'layout clanop_test',
+    'layout clanPlayerReviewInvite',
+    'layout clanViewSentInvitationScreen',
     'layout encyclopediaTankInventory_Sub',
     'layout encyclopediaTankScreen',
     'layout encyclopediaVehicleSelectorScreen',
@@ -40,6 +52,7 @@ const onPurpose = {
     'renderer TankPicker',
     'touch handler ClanDisband',
     'touch handler ClanLeave',
+    'touch handler ClanMemberAction',
   ],
 }
 

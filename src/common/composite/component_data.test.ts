@@ -41,11 +41,17 @@ test('a style slot gets the reference closest to the component, as a whole', () 
   expect(styles).toEqual({ a: { id: '1', fill: true }, b: { id: '2' }, c: { id: '3' } })
 })
 
-test('texts are resolved against all values; one from outside that names itself shows as it came', () => {
+test('texts are resolved against all values; one from outside shows as it came', () => {
   expect(merge({ text: '${clan.tag} ${n}' }, { clan: { tag: '[X]' }, n: 5 }).text).toBe('[X] 5')
   const resolved = (text: unknown) => merge({}, { text }).text
   expect([5, null, ['a'], 'Buy ${text} now'].map(resolved)).toEqual(['5', '', '', 'Buy ${text} now'])
   expect(merge({}, {})).not.toHaveProperty('text')
+
+  const names = ['<b>${text}', '${name}', 'What??! ::label_new', '!!Wolves', '#1: ${n}']
+  expect(names.map((name) => merge({ text: '??[${n}??] ${name}' }, { name, n: 5 }).text)).toEqual(
+    names.map((name) => `[5] ${name}`),
+  )
+  expect(resolved('What??! !!Wolves')).toBe('What??! !!Wolves')
 })
 
 test('a data source shows what its records hold at the moment, and only that of the first with a key', () => {

@@ -1,5 +1,6 @@
+import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
-import { textResolve } from '../../core/localization.ts'
+import { asLiteral, localize, textResolve } from '../../core/localization.ts'
 import type { ComponentData, ComponentDescriptor } from '../infographic_components/base.ts'
 import type { ComponentDefinition, StyleSlots } from './definitions.ts'
 
@@ -49,14 +50,23 @@ export function configureComponentData(
   const own = readRecord(readRecord(ownerData['components'])[design.id])
   const data = coalesceData(design, runtime, ownerData, own)
   for (const key of localeTexts) {
-    if (key in data && !refersToItself(data, key)) data[key] = textResolve(data[key], data)
+    if (!(key in data)) continue
+    const isDesigned = key in design || (own[key] ?? ownerData[key]) === undefined
+    data[key] = isDesigned || isTemplate(data[key], key) ? textResolve(data[key], data, fillIn) : localize(data[key])
   }
   const slots = { ...styles, ...(ownerData['styles'] as StyleSlots), ...(own['styles'] as StyleSlots) }
   return { data, styles: slots }
 }
 
-/** Only texts from outside do that, such as the title of a news item. They show as they came. */
-function refersToItself(data: DataRecord, key: string): boolean {
-  const text = data[key]
-  return typeof text === 'string' && text.includes(`\${${key}}`)
+/**
+ * Layouts may write templates into a tile's data. Other texts there may come from outside, such as the title of a news
+ * item, and show as they came; so does one that seems to name itself.
+ */
+const isTemplate = (text: unknown, key: string): boolean =>
+  typeof text === 'string' && text.includes('${') && !text.includes(`\${${key}}`)
+
+/** What a template is filled with is no template itself: it may be the name that somebody has given to his clan. */
+function fillIn(name: string, data: unknown): unknown {
+  const value = getObjectValue(data, name)
+  return typeof value === 'string' ? asLiteral(localize(value)) : value
 }

@@ -1,11 +1,10 @@
-import { app } from '../../core/app.ts'
 import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { format } from '../../core/data_transform.ts'
 import { processExpression } from '../../core/expression_helper.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
-import type { Applet } from '../vrkx.ts'
+import { getApplet } from '../vrkx_data_resolver_helpers.ts'
 import { type Invitation, InvitationResolver } from './clan_invitations.ts'
 
 /** Address in the list item to an expression over the invitation, or to one with a value format. */
@@ -60,7 +59,7 @@ export class ClanInvites_Resolver extends InvitationResolver {
   }
 
   ResolveMapping(symbol: string, invitation: Invitation): unknown {
-    const applet = app.controller.applet as Applet
+    const applet = getApplet()
     const expiresAt = invitation.updated_at + Number(applet.clan_settings['lifetime_for_invites'])
     const [source, size] = symbol.split('.')
     if (source === 'emblem') return applet.getClanEmblem(String(getObjectValue(invitation, 'clan.emblem_set_id')), size)

@@ -1,5 +1,7 @@
 import type { HeightCode, LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { confirmation } from './clan_confirmation.ts'
+import { clanForms } from './clan_forms.ts'
+import { clanHomes } from './clan_homes.ts'
 
 const searchHint = '{{locstr.::label_search_hint}}'
 const poweredBy = '{{locstr.::label_powered_by_playstation}}'
@@ -32,6 +34,9 @@ const memberListButton = {
 
 /** The clans, and what their screens share with those of the friends. */
 export const layoutdefs = {
+  ...clanHomes,
+  ...clanForms,
+
   /** Asks or tells something, in the words of the pop-up's data. */
   clanConfirmationDialog: {
     default: {

@@ -1,0 +1,17 @@
+import { DataResolver } from '../../core/elementBase.ts'
+import type { Destination } from '../../core/resolver_data_controller.ts'
+import { getPapi } from '../PAPI.ts'
+
+/** The names, pictures and rules that all clans share. */
+export class ClanGlossary_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const papi = getPapi()
+    papi.clans.glossary
+      .promise()
+      .then(
+        (glossary) => this.setValue(this.getValue('saveTo') as Destination, glossary),
+        (error) => papi.handleError(error),
+      )
+      .finally(() => callback())
+  }
+}

@@ -1,0 +1,69 @@
+import { findMappingInObj } from '../../common/data_helper.ts'
+import { app } from '../../core/app.ts'
+import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import { describeFailure, isPendingState } from '../clan_helper.ts'
+import { getPapi } from '../PAPI.ts'
+
+/** What the operation page says, by what the server calls the change. */
+const texts: Record<string, { pending: string; success: string }> = {
+  create_clan: { pending: '::pending_clan_create', success: '::success_clan_create' },
+  disband_clan: { pending: '::pending_clan_disband', success: '::success_clan_disband' },
+  alter_clan: { pending: '::pending_clan_modification', success: '::success_clan_modify' },
+  add_member: { pending: '::pending_clan_add_member', success: '::success_clan_join' },
+  remove_member: { pending: '::pending_clan_dismiss_member', success: '::success_clan_dismiss' },
+  alter_member: { pending: '::pending_clan_modify_role', success: '::success_clan_modify_role' },
+}
+
+/** How the change of a clan stands whose id is in the context. */
+export class ClanOperationResults_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const { context } = app.controller
+    const key = String(this.getValue('clanOpContext') ?? '')
+    const operationId = context[key]
+    if (!operationId) {
+      callback()
+      return
+    }
+    getPapi()
+      .clans.operationinfo.promise(app.controller.access_token, { operation_id: operationId })
+      .then(
+        (answer) => {
+          const operation = getObjectValue(answer, String(operationId))
+          if (!operation) return
+          for (const [address, source] of Object.entries(this.getValue('mapping') as Record<string, string>)) {
+            this.write(address, readSource(source, operation))
+          }
+          const hasEnded = !isPendingState(getObjectValue(operation, 'state'))
+          // Meanwhile the page may have to follow another change.
+          if (hasEnded && context[key] === operationId) app.controller.UpdateContext({ [key]: null })
+        },
+        (error) => {
+          console.log('ERROR getting clan operationInfo: ', error)
+          Object.assign(this.tile.data, { operation_state: 'error', errorMsg: describeFailure(error) })
+        },
+      )
+      .finally(() => callback())
+  }
+
+  /** Straight into the context: what the page reads there is no news to anybody else. */
+  private write(address: string, value: unknown): void {
+    const [store, ...path] = address.split('.')
+    if (store === 'context') setObjectValue(app.controller.context, path.join('.'), value)
+    else setObjectValue(this.tile.data, path.join('.') || address, value)
+  }
+}
+
+function readSource(source: string, operation: unknown): unknown {
+  const text = texts[String(getObjectValue(operation, 'type'))]
+  switch (source) {
+    case 'PendingTextForType':
+      return text?.pending
+    case 'SuccessTextForType':
+      return text?.success
+    case 'FailedTextForType':
+      return text && '::error_contact_support'
+    default:
+      return findMappingInObj(source, operation)
+  }
+}

@@ -1,0 +1,174 @@
+import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { confirmation } from './clan_confirmation.ts'
+
+const header = {
+  elementDef: 'pageHeader',
+  data: { icon: 'clanIcon', title: '::label_clan', background: 'header_page_clans' },
+} satisfies LayoutElement
+
+/** A button that works while name and tag, as the boxes send them, are valid. */
+const submitButton = {
+  enabledIf: [{ enabled: true }],
+  enabledStyle: 'clanButtonEnabled',
+  disabledStyle: 'clanButtonDisabled',
+  editorValueGroups: ['clan_name', 'clan_tag'],
+  editorData: { clan_name: 'name', clan_tag: 'tag' },
+  target: 'maincontent',
+  targetLayout: 'clanop_test',
+}
+
+const clanResolver = { resolver: 'ClanInfo', clan_idRef: 'context.player_clan_id', saveTo: 'clan_info' }
+
+/** The forms that found and rename a clan. */
+export const clanForms = {
+  clanCreate: {
+    default: {
+      childStyleClass: '',
+      layout: {
+        numColumns: 8,
+        borderSize: 2,
+        tileAspectRatio: 1,
+        sideGutters: true,
+        layoutList: [
+          [8, 2],
+          [4, 0.8],
+          [4, 0.8],
+          [8, 0.5],
+          [8, 1.2],
+          [4, 1.04],
+          [4, 1.04],
+          [8, 1.8],
+          [2, 1.04],
+          [3, 1.04],
+          [1, 1.04],
+          [2, 1.04],
+          [8, 0.15],
+          [8, '#'],
+          [8, 1.3],
+          [8, 1.3],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        header,
+        {
+          renderer: 'Text',
+          data: { text: '::label_gold_available', textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7 },
+        },
+        {
+          renderer: 'PlayerMoney',
+          dataResolver: { resolver: 'PlayerStat', account_idRef: 'loggedInId', playerDataRequired: { gold: 'gold' } },
+          data: { textAlign: 'right', fontEm: 1.7 },
+        },
+        'pageDottedGreyLine',
+        { elementDef: 'clanPageTitles', data: { text: '::button_label_create_clan' } },
+        'clanTextBoxTitle',
+        'clanTextLengthCounter',
+        {
+          elementDef: 'clanNameTextBox',
+          data: { updateContext: 'createClan.clanName', valueGroup: 'clan_name' },
+        },
+        'clanTagTitle',
+        {
+          elementDef: 'clanTagTextbox',
+          data: { updateContext: 'createClan.clanTag', valueGroup: 'clan_tag' },
+        },
+        'pageSpacer',
+        'clanTagCounter',
+        'pageSpacer',
+        'clanTextHint',
+        {
+          renderer: 'Button',
+          touchHandler: 'CreateClan',
+          // The price stands in the place of a picture.
+          dataResolver: { resolver: 'PriceInfo', item: 'createClan', format: 'both', saveTo: 'costImg' },
+          data: {
+            ...submitButton,
+            ...confirmation('::button_label_create_clan', '::text_warning_clan_create'),
+            title: '::button_label_create_clan',
+            titleAlign: 'left',
+            titlePct: 0.75,
+            imgPct: 0.6,
+            sideMargins: 20,
+          },
+        },
+        {
+          renderer: 'Text',
+          touchHandler: 'Button',
+          data: {
+            text: '::button_label_cancel',
+            styleClass: 'clanButtonEnabled font1',
+            fontEm: 2.5,
+            target: 'maincontent',
+            targetLayout: 'clanHomeNotIn',
+          },
+        },
+      ],
+    },
+  },
+
+  clanModifyData: {
+    default: {
+      childStyleClass: '',
+      layout: {
+        numColumns: 8,
+        borderSize: 2,
+        tileAspectRatio: 1,
+        sideGutters: true,
+        layoutList: [
+          [8, 2],
+          [8, 1.2],
+          [4, 1.04],
+          [4, 1.04],
+          [8, 2],
+          [2, 1.04],
+          [3, 1.04],
+          [1, 1.04],
+          [2, 1.04],
+          [8, 0.15],
+          [8, '#'],
+          [8, 1.4],
+          [8, 1.4],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      elements: [
+        header,
+        { elementDef: 'clanPageTitles', data: { text: '::button_edit_clan_data' } },
+        'clanTextBoxTitle',
+        'clanTextLengthCounter',
+        {
+          elementDef: 'clanNameTextBox',
+          dataResolver: clanResolver,
+          data: { valueRef: 'data.clan_info.name', valueGroup: 'clan_name' },
+        },
+        'clanTagTitle',
+        {
+          elementDef: 'clanTagTextbox',
+          dataResolver: clanResolver,
+          data: { valueRef: 'data.clan_info.tag', valueGroup: 'clan_tag' },
+        },
+        'pageSpacer',
+        'clanTagCounter',
+        'pageSpacer',
+        'clanTextHint',
+        {
+          renderer: 'Text',
+          touchHandler: 'UpdateClan',
+          dataResolver: clanResolver,
+          data: {
+            ...submitButton,
+            ...confirmation('::label_update_clan_data', '::text_warning_update_clan_data'),
+            text: '::label_update_clan_data',
+            styleClass: 'font1',
+            fontEm: 2.5,
+            fontGroup: 'clanButtons',
+            originalDataRef: 'data.clan_info',
+            clan_idRef: 'context.player_clan_id',
+          },
+        },
+        'clanCancelButton',
+      ],
+    },
+  },
+} satisfies LayoutTable
