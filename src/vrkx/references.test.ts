@@ -40,19 +40,11 @@ const onPurpose = {
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
-    'layout clanInfoScreen',
-    'layout clanInvitationScreen',
-    'layout clanPersonnelList',
-    'layout clanPlayerReviewInvite',
-    'layout clanViewSentInvitationScreen',
     'layout encyclopediaTankInventory_Sub',
     'layout encyclopediaTankScreen',
     'layout encyclopediaVehicleSelectorScreen',
     'layout tankComparisonScreen',
     'renderer TankPicker',
-    'touch handler ClanDisband',
-    'touch handler ClanLeave',
-    'touch handler ClanMemberAction',
   ],
 }
 

@@ -1,6 +1,6 @@
 import type { ParameterDescription } from './method_definition.ts'
 
-const isList = (type: string) => /,\s*list$/i.test(type)
+export const isList = (type: string) => /,\s*list$/i.test(type)
 const baseType = (type: string) => /\w+/.exec(type.toLowerCase())?.[0] ?? ''
 
 /** Whether a value is acceptable for a parameter; says on the console why it is not. */

@@ -1,6 +1,7 @@
 import { type DataRecord, isRecord, readList } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
+import { isList } from './check_parameter.ts'
 import {
   type CacheKey,
   cachePeriod,
@@ -190,7 +191,7 @@ export class PAPIDataView {
     const names = [...(typeof key === 'string' ? [] : (key ?? [])), ...passoverParameters]
     const passed = names.filter((name) => name in request.params).map((name) => [name, request.params[name]])
     const together = JSON.stringify(passed)
-    const takesList = typeof key === 'string' && definition.parameters?.[key]?.type.endsWith(',list')
+    const takesList = typeof key === 'string' && isList(definition.parameters?.[key]?.type ?? '')
     return missing.map(([value, entry]) => {
       let batch = this.openBatches.get(together)
       if (!batch || batch.values.length >= (takesList ? requestItemLimit : 1)) {

@@ -10,8 +10,19 @@ export const clanHeader: LayoutElement = {
 
 export const clanTitle = (text: string): LayoutElement => ({ elementDef: 'clanPageTitles', data: { text } })
 
-/** The tile data of a button that asks before it acts. */
-export const confirmation = (titleHtml: string, msgHtml: string) => ({
-  popUpLayout: 'clanConfirmationDialog',
-  popupData: { titleHtml, msgHtml, okayText: '::button_yes', closeText: '::label_no' },
-})
+/** The frame and the grid of a clan's page. */
+export const clanPage = { childStyleClass: 'tilex3noborder', loadingLayout: 'genericLoadingScreen' }
+export const clanGrid = { numColumns: 4, borderSize: 2, tileAspectRatio: 1, sideGutters: true }
+
+/** What a player's row opens to: his figures, which lead to his record. */
+export const playerRow = {
+  renderer: 'SimpleComposite',
+  touchHandler: 'Button',
+  data: {
+    compositeId: 'clan_PersonalStats',
+    topdivider: 'scanlight',
+    dividerstyle: 'dashed:7,4 grey flat width:4',
+    target: 'maincontent',
+    targetLayout: 'friendStat',
+  },
+}

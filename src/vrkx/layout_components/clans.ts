@@ -2,6 +2,9 @@ import type { HeightCode, LayoutElement, LayoutGroup, LayoutTable } from '../../
 import { confirmation } from './clan_confirmation.ts'
 import { clanForms } from './clan_forms.ts'
 import { clanHomes } from './clan_homes.ts'
+import { clanMembers } from './clan_members.ts'
+import { ownMembership } from './clan_parts.ts'
+import { clanRecruiting } from './clan_recruiting.ts'
 
 const searchHint = '{{locstr.::label_search_hint}}'
 const poweredBy = '{{locstr.::label_powered_by_playstation}}'
@@ -21,11 +24,7 @@ const notes = (...rows: [HeightCode, string | LayoutElement][]): LayoutGroup => 
 })
 
 /** Needs the clan's id for what it asks of the server. */
-const clanIdResolver = {
-  resolver: 'PlayerClan',
-  account_idRef: 'loggedInId',
-  dataRequired: { 'data.clan_id': 'clan_id' },
-}
+const clanIdResolver = { ...ownMembership, dataRequired: { 'data.clan_id': 'clan_id' } }
 
 const memberListButton = {
   elementDef: 'wideButton',
@@ -36,6 +35,8 @@ const memberListButton = {
 export const layoutdefs = {
   ...clanHomes,
   ...clanForms,
+  ...clanMembers,
+  ...clanRecruiting,
 
   /** Asks or tells something, in the words of the pop-up's data. */
   clanConfirmationDialog: {

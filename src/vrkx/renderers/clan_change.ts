@@ -16,7 +16,7 @@ import { addPendingOperation, type PendingClanOperation } from '../clan_helper.t
 export function confirmClanChange(
   handler: TouchHandler & PopupAnswers,
   tile: Tile,
-  touchController: TouchController,
+  touchController: TouchController | null,
   action: string,
 ): true {
   const controlStyle = handler.getValue('controlStyle') as string | undefined

@@ -1,0 +1,339 @@
+import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { confirmation } from './clan_confirmation.ts'
+import { clanGrid, clanHeader, clanPage, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
+
+/** The player's own place in a clan chooses the buttons. */
+const buttonsByRole = (targetLayout: Record<string, string>): LayoutElement => ({
+  id: 'clan_Test',
+  content: { contextItem: 'clan_context', targetLayout, defaultLayout: 'clanEmptyButton' },
+  dataResolver: {
+    pipeline: [
+      {
+        ...ownMembership,
+        dataRequired: { 'context.clan_context': 'InClan', 'context.player_clan_id': 'clan_id' },
+      },
+    ],
+  },
+})
+
+const button = { titlePct: 1, fontEm: 1.5, enabledStyle: 'clanButtonEnabled', disabledStyle: 'clanButtonDisabled' }
+
+/** Below the title of a list of invitations. */
+const deleteButtons = (inviteType: 'account' | 'clan', selectedItemIdProperty?: string): LayoutTable[string] => ({
+  default: {
+    ...clanPage,
+    layout: {
+      ...clanGrid,
+      sideGutters: false,
+      layoutList: [
+        [2, 0.6],
+        [2, 0.6],
+      ],
+    },
+    elements: [
+      {
+        renderer: 'Button',
+        touchHandler: 'ClanInvitationDecline',
+        dataResolver: {
+          resolver: 'ContextInitializer',
+          contextItem: 'clanInvitationSelections',
+          always: true,
+          value: {},
+        },
+        data: {
+          ...button,
+          title: '::button_delete_selected',
+          enabledIf: [{ deleteSelectedEnabled: true }],
+          deleteScope: 'clanInvitationSelections',
+          inviteType,
+          selectedItemIdProperty,
+          ...confirmation('::label_warning', '::text_warning_delete_invite'),
+        },
+      },
+      {
+        renderer: 'Button',
+        touchHandler: 'ClanInvitationDecline',
+        data: {
+          ...button,
+          title: '::button_label_delete_all',
+          enabledIf: [{ deleteAllEnabled: true }],
+          deleteScope: 'invitationsViewed',
+          inviteType,
+          ...confirmation('::label_warning', '::text_warning_delete_all_invites'),
+        },
+      },
+    ],
+  },
+})
+
+/** Small letters for the names of the values, large ones for these. Another player has chosen the name. */
+const invitationDetails = `
+  <div class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.::label_clan_commander}}</div>
+  <div class="font1 color2" style="font-size: {{headerFontEm}}em; margin-left: 1em; overflow: hidden; text-overflow: ellipsis; white-space: nowrap">{{data.[string].clan_commander}}</div>
+  <div class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.::label_clan_members}}</div>
+  <div class="font1 color2" style="font-size: {{headerFontEm}}em; text-align: right">{{data.clan_members}}</div>
+  <div class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.::label_clan_created}}</div>
+  <div class="font1 color2" style="font-size: {{headerFontEm}}em; text-align: right">{{data.clan_created}}</div>
+`
+
+/** Lists of a clan's members and of invitations, and the clan's page. */
+export const clanMembers = {
+  clanPersonnelList: {
+    default: {
+      ...clanPage,
+      layout: {
+        ...clanGrid,
+        layoutList: [
+          [4, 1],
+          [4, 0.6],
+          [4, '#'],
+          [4, 0.15],
+          [4, 0.6],
+          [4, 0.15],
+          [4, '#'],
+        ],
+      },
+      elements: [
+        clanHeader,
+        clanTitle('::button_label_military_personnel'),
+        buttonsByRole({
+          0: 'clanEmptyButton',
+          1: 'clanDismissButton',
+          2: 'clanDismissButton',
+          3: 'clanEmptyButton',
+          99: 'clanEmptyButton',
+        }),
+        'pageDottedGreyLine',
+        { renderer: 'SimpleComposite', data: { compositeId: 'clanMilitaryPersonnelLabel' } },
+        'pageDottedGreyLine',
+        { content: { targetLayout: 'clan_member_test' } },
+      ],
+    },
+  },
+
+  clanDismissButton: {
+    default: {
+      layout: { numColumns: 2, borderSize: 2, tileAspectRatio: 2, layoutList: [[2, 0.6]] },
+      elements: [
+        {
+          renderer: 'Text',
+          touchHandler: 'ClanMemberSelect',
+          data: {
+            text: '::button_label_dismiss_selected',
+            styleClass: 'font1',
+            fontEm: 2.5,
+            enabledIf: [{ enabled: true }],
+            enabledStyle: 'clanButtonEnabled',
+            disabledStyle: 'clanButtonDisabled',
+            group: 'clan_member_select',
+            selectedItemIdProperty: 'account_id',
+            clan_idRef: 'context.player_clan_id',
+            action: 'delete',
+            ...confirmation('::button_dismiss', '::text_warning_dismiss_clan_member'),
+            target: 'maincontent',
+            targetLayout: 'clanCommander',
+          },
+        },
+      ],
+    },
+  },
+
+  clanInfoScreen: {
+    default: {
+      ...clanPage,
+      layout: {
+        ...clanGrid,
+        layoutList: [
+          [4, 1],
+          [4, '#'],
+          [4, 0.3],
+          [4, 0.1],
+          [4, 0.7],
+          [4, 0.2],
+          [4, 1],
+          [4, 0.3],
+          [4, 0.05],
+          [4, '#'],
+        ],
+      },
+      elements: [
+        clanHeader,
+        {
+          // The players have chosen the name, so it must not count as markup.
+          renderer: 'HtmlTemplate',
+          dataResolver: { ...ownMembership, dataRequired: { clanName: 'clan.name' } },
+          data: {
+            html: '{{data.[string].clanName}}',
+            clanName: '--',
+            styleClass: 'font1 color2 center',
+            fontEm: 2.75,
+            multiline: true,
+          },
+        },
+        {
+          renderer: 'SimpleComposite',
+          dataResolver: {
+            ...ownMembership,
+            dataRequired: { 'components.clanName.text': 'clan.name', 'components.clanTag.tag': 'clan.tag' },
+          },
+          data: { compositeId: 'clanPageInfo2' },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          dataResolver: {
+            resolver: 'ClanInfo',
+            clan_idRef: 'context.player_clan_id',
+            saveTo: { 'components.commanderName.text': 'leader_name' },
+          },
+          data: { compositeId: 'clanCommander' },
+        },
+        'pageSpacer',
+        {
+          renderer: 'SimpleComposite',
+          dataResolver: {
+            ...ownMembership,
+            dataRequired: {
+              'components.memberValue.value': 'clan.members_count',
+              'components.createdDate.text': { data: 'clan.created_at', format: 'papidate' },
+            },
+          },
+          data: { compositeId: 'clanInfoMembers' },
+        },
+        'pageRedline',
+        'pageSpacer',
+        buttonsByRole({
+          0: 'clanEmptyButton',
+          1: 'clanLeaveDisbandButton',
+          2: 'clanLeaveButton',
+          3: 'clanLeaveButton',
+          99: 'clanEmptyButton',
+        }),
+      ],
+    },
+  },
+
+  /** What clans have sent to the player. */
+  clanPlayerReviewInvite: {
+    default: {
+      ...clanPage,
+      layout: {
+        ...clanGrid,
+        layoutList: [
+          [4, 1],
+          [4, 0.6],
+          [4, 0.7],
+          [4, '*'],
+        ],
+      },
+      elements: [
+        clanHeader,
+        clanTitle('::label_invitation_from_clan'),
+        { content: 'clanDeclineButton_Sub' },
+        {
+          renderer: 'TileList',
+          dataResolver: [
+            {
+              resolver: 'ClanInvites',
+              invitesFor: 'account',
+              mapping: {
+                clanName: 'clan.name',
+                clanTag: 'clan.tag',
+                clanId: 'clan_id',
+                inviteId: 'joininvite_id',
+                invite_id: 'joininvite_id',
+                clan_members: 'clan.members_count',
+                clan_commander: 'clan.leader_name',
+                clan_created: { data: 'clan.created_at', format: 'papidate' },
+                expires_at: { data: 'expiresAt', format: 'papidatetime' },
+              },
+              saveTo: 'listdata,context.invitationsViewed',
+            },
+          ],
+          data: {
+            listItemRenderer: 'ClanInvitation',
+            listItemTouchHandler: 'ClanInvitation',
+            listAspectRatio: 5,
+            listItemBorderSize: 0,
+            rerenderOnUpdate: true,
+            noDataText: '::text_noinvites',
+            listDataTemplate: {
+              showClanTagInHeader: true,
+              action: 'join',
+              ...confirmation('::button_label_pending_invites', '::text_warning_accept_invite'),
+              target: 'maincontent',
+              targetLayout: 'clanop_test',
+              headerFontEm: 2,
+              bodyFontEm: 1.5,
+              listItemExpandedHTMLTemplate: invitationDetails,
+            },
+          },
+        },
+      ],
+    },
+  },
+
+  clanDeclineButton_Sub: deleteButtons('account'),
+
+  /** What the player's clan has sent. */
+  clanViewSentInvitationScreen: {
+    default: {
+      ...clanPage,
+      layout: {
+        ...clanGrid,
+        layoutList: [
+          [4, 1],
+          [4, 0.6],
+          [4, 0.65],
+          [4, '#'],
+        ],
+      },
+      elements: [
+        clanHeader,
+        clanTitle('::text_view_clan_invites'),
+        { content: 'clanDeleteButton_Sub' },
+        {
+          renderer: 'TileList',
+          dataResolver: {
+            resolver: 'ClanInvites',
+            invitesFor: 'clan',
+            mapping: {
+              clanId: 'clan_id',
+              inviteId: 'joininvite_id',
+              invite_id: 'joininvite_id',
+              account_id: 'account_id',
+              clan_created: { data: 'created_at', format: 'papidate' },
+              expires_at: { data: 'expiresAt', format: 'papidatetime' },
+              'components.username.text': 'player.nickname',
+              'components.role.text': "''",
+              'components.victory.value': 'player.statistics.all.wins/player.statistics.all.battles',
+              'components.avgXp.value': 'player.statistics.all.xp/player.statistics.all.battles',
+              'components.rating.value': 'player.global_rating',
+              'components.battles.value': 'player.statistics.all.battles',
+              'targetContext.other_id': 'account_id',
+              'targetContext.stat_idRef': "'other_id'",
+            },
+            saveTo: 'listdata,context.invitationsViewed',
+          },
+          data: {
+            listItemRenderer: 'Accordion',
+            listItemTouchHandler: 'Accordion',
+            listAspectRatio: 5,
+            listItemBorderSize: 0,
+            rerenderOnUpdate: true,
+            listDataTemplate: {
+              accordionGroup: 'ClanInvites',
+              headerElement: {
+                renderer: 'SimpleComposite',
+                data: { compositeId: 'Clan_PersonnelHeader', group: 'clanInvitationSelections', selected: false },
+              },
+              bodyElement: playerRow,
+            },
+          },
+        },
+      ],
+    },
+  },
+
+  clanDeleteButton_Sub: deleteButtons('clan', 'invite_id'),
+} satisfies LayoutTable

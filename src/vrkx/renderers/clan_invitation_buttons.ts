@@ -1,0 +1,227 @@
+import { escapeHtml } from '../../common/render_helper.ts'
+import { app } from '../../core/app.ts'
+import { ClosePopup, type PopupAnswers, type PopupData, ShowPopup } from '../../core/controls.ts'
+import { type DataRecord, hasMembers, isRecord, readList, readRecord } from '../../core/data.ts'
+import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
+import type { EventHandle } from '../../core/events.ts'
+import { type Group, join } from '../../core/groups.ts'
+import { textResolve } from '../../core/localization.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
+import { type Invitation, removedInvitationsKey } from '../data_resolvers/clan_invitations.ts'
+import { getPapi } from '../PAPI.ts'
+import { confirmClanChange, showClanErrorMessage } from './clan_change.ts'
+import { type TickEvent, tickedItem } from './clan_ticks.ts'
+
+interface DeleteButton {
+  /**
+   * The context key of the invitations that the button acts on, and the channel that hears of their ticks; "selected"
+   * for those ticked in the context. Without it the button acts on the one of the tile.
+   */
+  deleteScope?: 'clanInvitationSelections' | 'invitationsViewed' | 'selected'
+  invite_id?: number
+  /** "clan" for those that the player's clan has sent, else for those that he has got. */
+  inviteType?: 'account' | 'clan'
+  /** Where a row's data holds the invitation's id. Without it the rows keep their ticks in the context. */
+  selectedItemIdProperty?: string
+}
+
+const buttonOf = (tile: Tile) => tile.data as DeleteButton
+
+/** What the buttons' `enabledIf` reads. */
+const enabledKeys: Record<string, string> = {
+  clanInvitationSelections: 'deleteSelectedEnabled',
+  invitationsViewed: 'deleteAllEnabled',
+}
+
+/** Declines the invitations that the player has got, or takes back those that his clan has sent. */
+export class ClanInvitationDecline_TouchHandler extends TouchHandler implements PopupAnswers {
+  /** By invitation id. */
+  selected: Record<string, boolean> = {}
+  private channel: Group | undefined
+  private listener: EventHandle | undefined
+
+  override initializeTile(tile: Tile): void {
+    const { deleteScope } = buttonOf(tile)
+    if (!deleteScope) return
+    if (!this.channel) {
+      this.channel = join(deleteScope, this)
+      this.listener = this.channel.onEvent<TickEvent>('checkbox', (event) => this.onCheckbox(tile, event))
+    }
+    const enabledKey = enabledKeys[deleteScope]
+    if (enabledKey) app.controller.context[enabledKey] = this.validate(tile)
+  }
+
+  onCheckbox(tile: Tile, event: TickEvent): void {
+    const { selectedItemIdProperty } = buttonOf(tile)
+    if (selectedItemIdProperty) this.selected[String(tickedItem(event, selectedItemIdProperty))] = event.checked
+    tile.Render()
+  }
+
+  validate(tile: Tile): boolean {
+    return this.chosenIds(tile).length > 0
+  }
+
+  private chosenIds(tile: Tile): string[] {
+    const { deleteScope, invite_id } = buttonOf(tile)
+    const { context } = app.controller
+    if (!deleteScope) return readList(invite_id).map(String)
+    const isTicked = deleteScope !== 'selected' && Object.keys(this.selected).length > 0
+    const chosen = isTicked
+      ? this.selected
+      : context[deleteScope === 'selected' ? 'clanInvitationSelections' : deleteScope]
+    return Object.entries(hasMembers(chosen) ? chosen : {}).flatMap(([id, entry]) => {
+      if (isRecord(entry)) return String(entry['invite_id'])
+      return entry === true ? id : []
+    })
+  }
+
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
+    if (this.validate(tile)) return confirmClanChange(this, tile, touchController, 'declineinvite')
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    const ids = this.chosenIds(tile)
+    this.selected = {}
+    if (!ids.length) {
+      ClosePopup(tile)
+      return
+    }
+    const { inviteType } = buttonOf(tile)
+    const [state, action] =
+      inviteType === 'clan' ? ['deleted', 'delete_invitation'] : ['declined', 'decline_invitation']
+    onClanAnalyticsOperation(action)
+
+    const { context } = app.controller
+    const removedKey = removedInvitationsKey(inviteType)
+    const now = Date.now()
+    // Together with those removed before: their minute isn't over yet.
+    context[removedKey] = { ...readRecord(context[removedKey]), ...Object.fromEntries(ids.map((id) => [id, now])) }
+
+    const messages = new Set<string>()
+    let unanswered = ids.length
+    for (const id of ids) {
+      getPapi().clans.joininviteedit(app.controller.access_token, id, state, (error: unknown) => {
+        if (error) {
+          onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
+          messages.add(getClansErrorMessage(error))
+        }
+        if (--unanswered === 0) this.finish(tile, [...messages].join('\n'))
+      })
+    }
+  }
+
+  private finish(tile: Tile, message: string): void {
+    ClosePopup(tile)
+    if (message) showClanErrorMessage(this, message)
+    app.controller.UpdateContext({ clanInvitationSelections: {} }, true)
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+    this.listener?.off()
+    this.channel?.part(this)
+  }
+}
+
+interface InvitablePlayer {
+  account_id?: number | null
+  /** The player's clan, when he is in one. */
+  clan_id?: number | null
+  /** Addresses of components: the button, and what stands in its place for those who can't be invited. */
+  buttonComponent?: string
+  pendingIconComponent?: string
+  clanTagComponent?: string
+  /** The channel of the button's taps. */
+  buttonGroup?: string
+  popUpLayout?: string
+  popupSuccessData?: PopupData
+  popupFailureData?: PopupData
+  controlStyle?: string
+}
+
+const playerOf = (tile: Tile) => tile.data as InvitablePlayer
+
+/** For how long a player isn't invited again, whatever the server lists, ms. */
+const LOCK_TIME = 120_000
+
+/** When players have been invited, by account id, ms since 1970. */
+function invitationTimes(): DataRecord {
+  const { context } = app.controller
+  context['cant_invite'] ??= {}
+  return context['cant_invite'] as DataRecord
+}
+
+function isInvited(accountId: unknown): boolean {
+  const { clanPendingInvites } = app.controller.context
+  return (
+    Number(invitationTimes()[String(accountId)]) > Date.now() - LOCK_TIME ||
+    readList(clanPendingInvites as readonly Invitation[] | null | undefined).some(
+      ({ account_id, state }) => account_id === accountId && state === 'active',
+    )
+  )
+}
+
+/** The button in a player's row that invites him into the clan. It shows only where that makes sense. */
+export class ClanInvitationSend_TouchHandler extends TouchHandler {
+  private channel: Group | undefined
+  private listener: EventHandle | undefined
+
+  override initializeTile(tile: Tile): void {
+    const { buttonComponent, buttonGroup, pendingIconComponent, clanTagComponent, clan_id, account_id } = playerOf(tile)
+    if (!buttonComponent && !buttonGroup) return
+    if (!this.channel) {
+      this.channel = join(buttonGroup ?? `invite_${tile.elementId}`, this)
+      this.listener = this.channel.onEvent('tap', () => this.onSendButton(tile))
+      if (buttonComponent) this.setDataValue(`${buttonComponent}.buttonGroup`, this.channel.name)
+    }
+    const canBeInvited = this.canBeInvited(tile)
+    if (buttonComponent) {
+      this.setDataValue(`${buttonComponent}.visible`, canBeInvited)
+      this.setDataValue(`${buttonComponent}.enabled`, canBeInvited)
+    }
+    if (clanTagComponent) this.setDataValue(`${clanTagComponent}.visible`, !!clan_id)
+    if (pendingIconComponent) this.setDataValue(`${pendingIconComponent}.visible`, !clan_id && isInvited(account_id))
+  }
+
+  private canBeInvited(tile: Tile): boolean {
+    const { account_id, clan_id } = playerOf(tile)
+    const isOther = !!account_id && String(account_id) !== String(app.controller.account_id)
+    return isOther && !clan_id && !isInvited(account_id)
+  }
+
+  onSendButton(tile: Tile): void {
+    const { account_id, popupSuccessData, popupFailureData } = playerOf(tile)
+    if (!this.canBeInvited(tile)) return
+    const key = String(account_id)
+    invitationTimes()[key] = Date.now()
+    onClanAnalyticsOperation('send_invite', '1')
+    app.controller.UpdateContext({}, false, tile)
+    getPapi().clans.joininvitecreate(app.controller.access_token, [account_id], (error: unknown) => {
+      if (!error) {
+        this.tell(tile, popupSuccessData)
+        return
+      }
+      const { code } = readRecord(error)
+      onClanAnalyticsOperation('send_invite_failed', code)
+      if (code !== 'ACCOUNT_ALREADY_IN_CLAN') delete invitationTimes()[key]
+      const message = escapeHtml(textResolve(getClansErrorMessage(error)))
+      this.tell(tile, { ...popupFailureData, msgHtml: `<h3>${message}</h3>` })
+    })
+  }
+
+  /** The row shows what has come of it, unless it is gone. */
+  private tell(tile: Tile, data: PopupData | undefined): void {
+    const { popUpLayout, controlStyle } = playerOf(tile)
+    if (tile.destroyed) return
+    app.controller.UpdateContext({}, false, tile)
+    const logInfo = { category: 'clans', action: 'sendinvite' }
+    if (popUpLayout) ShowPopup(tile, popUpLayout, null, { data, logInfo }, controlStyle)
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+    this.listener?.off()
+    this.channel?.part(this)
+  }
+}

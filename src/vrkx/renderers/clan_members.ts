@@ -1,0 +1,295 @@
+import { app } from '../../core/app.ts'
+import { setObjectValue } from '../../core/apptools.ts'
+import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
+import { type DataRecord, hasMembers, isRecord, readRecord } from '../../core/data.ts'
+import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
+import type { EventHandle } from '../../core/events.ts'
+import { type Group, join } from '../../core/groups.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { getClansErrorMessage, onClanAnalyticsOperation, type PendingClanOperation } from '../clan_helper.ts'
+import { getPapi } from '../PAPI.ts'
+import { confirmClanChange, followClanChange, showClanErrorMessage } from './clan_change.ts'
+import { type TickEvent, tickedItem } from './clan_ticks.ts'
+
+/** What the server answers to an accepted change. */
+interface Accepted {
+  account_id: number
+  operation_id: number
+  /** The members that it will dismiss. */
+  excluded_account_id?: number[]
+}
+
+/** Dismisses members of the clan that the tile is about. */
+function excludeMembers(handler: TouchHandler, tile: Tile, members: readonly unknown[], failureAction?: string): void {
+  if (!members.length) return
+  const clanId = handler.getValue('clan_id')
+  getPapi().clans.excludemember(app.controller.access_token, members, clanId, (error: unknown, answer: unknown) => {
+    if (error) {
+      if (failureAction) onClanAnalyticsOperation(failureAction, readRecord(error)['code'])
+      app.controller.UpdateContext({ clan_exclude_operation_id: null }, true)
+      showClanErrorMessage(handler, getClansErrorMessage(error))
+      return
+    }
+    const { operation_id, excluded_account_id = [] } = answer as Accepted
+    followClanChange(tile, {
+      type: 'clans_exclude',
+      excluded_account_ids: excluded_account_id,
+      operation_id,
+      timestamp: Date.now(),
+    })
+  })
+}
+
+/** Gives the tile's member another role. */
+function changeRole(
+  handler: TouchHandler,
+  tile: Tile,
+  role: unknown,
+  type: PendingClanOperation['type'],
+  clearsHistory = false,
+): void {
+  const { account_id } = tile.data
+  if (!account_id) return
+  onClanAnalyticsOperation('change_role', role)
+  getPapi().clans.changerole(
+    app.controller.access_token,
+    account_id,
+    handler.getValue('clan_id'),
+    role,
+    (error: unknown, answer: unknown) => {
+      if (error) {
+        onClanAnalyticsOperation('change_role_failed', readRecord(error)['code'])
+        showClanErrorMessage(handler, getClansErrorMessage(error))
+        return
+      }
+      const { operation_id } = answer as Accepted
+      followClanChange(tile, { type, operation_id, timestamp: Date.now() }, { clearsHistory })
+    },
+  )
+}
+
+interface SelectionButton {
+  /** The channel that hears of the rows' ticks. */
+  group?: string
+  /** Where a row's data holds the member's id. */
+  selectedItemIdProperty?: string
+  action?: 'delete' | 'delegate'
+}
+
+/** Dismisses the members whose rows are ticked, or hands a role over to one. */
+export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswers {
+  /** By member id. */
+  selected: Record<string, boolean> = {}
+  private channel: Group | undefined
+  private listener: EventHandle | undefined
+
+  override initializeTile(tile: Tile): void {
+    if (this.channel) return
+    this.channel = join((tile.data as SelectionButton).group, this)
+    this.listener = this.channel.onEvent<TickEvent>('checkbox', (event) => this.onCheckbox(tile, event))
+    this.validate()
+  }
+
+  onCheckbox(tile: Tile, event: TickEvent): void {
+    const { selectedItemIdProperty } = tile.data as SelectionButton
+    if (selectedItemIdProperty) this.selected[String(tickedItem(event, selectedItemIdProperty))] = event.checked
+    this.validate()
+    tile.Render()
+  }
+
+  /** Tells whether a member is ticked, also to the button's renderer. */
+  validate(): boolean {
+    const enabled = this.chosenMembers.length > 0
+    app.controller.context['enabled'] = enabled
+    return enabled
+  }
+
+  private get chosenMembers(): string[] {
+    return Object.keys(this.selected).filter((id) => this.selected[id])
+  }
+
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
+    if (this.validate()) return confirmClanChange(this, tile, touchController, `${tile.data['action']}member`)
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    const { action } = tile.data as SelectionButton
+    if (action === 'delete') this.OnDelete(tile)
+    else if (action === 'delegate') this.OnDelegateTo(tile)
+    ClosePopup(tile)
+  }
+
+  OnDelete(tile: Tile): void {
+    excludeMembers(this, tile, this.chosenMembers)
+  }
+
+  OnDelegateTo(tile: Tile): void {
+    changeRole(this, tile, this.getValue('oldRole'), 'clans_delegate', true)
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+    this.listener?.off()
+    this.channel?.part(this)
+    this.selected = {}
+  }
+}
+
+/** What a button of a member's row does. */
+interface MemberAction {
+  /** The component. */
+  buttonName: string
+  popUpLayout?: string
+  popupData?: DataRecord
+  target?: string
+  targetLayout?: string
+  targetContext?: DataRecord
+  /** Context address to the value of the row that fills it. */
+  contextUpdate?: Record<string, string>
+}
+
+/** A member's figures, with buttons by what the player may do with him. */
+export class ClanMemberAction_Handler extends TouchHandler implements PopupAnswers {
+  private channel: Group | undefined
+  private listener: EventHandle | undefined
+
+  override initializeTile(tile: Tile): void {
+    if (this.channel) return
+    const { data } = tile
+    data['compositeId'] = this.chooseComposite()
+    this.channel = join(`member_${tile.elementId}`, this)
+    this.listener = this.channel.onEvent<{ eventData: string }>('tap', ({ eventData }) =>
+      this.onButton(tile, eventData),
+    )
+    const behavior = { buttonStopPropagation: true, buttonGroup: this.channel.name }
+    for (const [key, { buttonName }] of Object.entries(actionsOf(tile))) {
+      const component = readRecord(readRecord(data['components'])[buttonName])
+      setObjectValue(data, `components.${buttonName}`, { ...component, ...behavior, eventData: key })
+    }
+  }
+
+  /** By the player's own place in the clan, and for the commander by the member's role. */
+  private chooseComposite(): unknown {
+    const composites = readRecord(this.getValue('roleComposites'))[String(this.getValue('user_role'))]
+    const composite = isRecord(composites) ? composites[String(this.getValue('role'))] : composites
+    return composite ?? 'clan_PersonalStats_Private'
+  }
+
+  onButton(tile: Tile, key: string): void {
+    const action = actionsOf(tile)[key]
+    if (!action) return
+    const { popUpLayout, popupData, target, targetLayout } = action
+    if (key === 'viewProfile') {
+      this.viewProfile(action)
+      return
+    }
+    // The answers find what belongs to the action in the tile's data.
+    Object.assign(tile.data, { action: key, popUpLayout, popupData, target, targetLayout })
+    confirmClanChange(this, tile, app.controller.touchController, `${key}member`)
+  }
+
+  private viewProfile({ target, targetLayout, targetContext, contextUpdate }: MemberAction): void {
+    if (!target || !targetLayout) return
+    const update = { ...targetContext }
+    for (const [address, source] of Object.entries(contextUpdate ?? {})) {
+      setObjectValue(update, address, this.getValue(source))
+    }
+    app.controller.transition(target, targetLayout, update, true)
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    const { action } = tile.data
+    if (action === 'delete') this.OnDelete(tile)
+    else if (action === 'delegate') this.OnDelegateTo(tile)
+    else if (action === 'promote') this.OnPromote(tile)
+    else if (action === 'demote') this.OnDemote(tile)
+    ClosePopup(tile)
+  }
+
+  OnDelete(tile: Tile): void {
+    onClanAnalyticsOperation('exclude_member', '1')
+    excludeMembers(this, tile, [tile.data['account_id']])
+  }
+
+  OnDelegateTo(tile: Tile): void {
+    changeRole(this, tile, this.getValue('delegateRole'), 'clans_delegate')
+  }
+
+  OnPromote(tile: Tile): void {
+    changeRole(this, tile, 'executive_officer', 'clans_changerole')
+  }
+
+  OnDemote(tile: Tile): void {
+    changeRole(this, tile, 'private', 'clans_changerole')
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+    this.listener?.off()
+    this.channel?.part(this)
+  }
+}
+
+const actionsOf = (tile: Tile) => readRecord(tile.data['actions']) as Record<string, MemberAction>
+
+/** Takes the player himself out of his clan. Until the server has done it, the clan's pages show how it goes on. */
+abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswers {
+  protected abstract readonly action: string
+
+  protected abstract submit(clanId: unknown, callback: (error: unknown, answer: unknown) => void): void
+
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
+    return confirmClanChange(this, tile, touchController, this.action)
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    this.submit(tile.data['clan_id'], (error, answer) => {
+      ClosePopup(tile)
+      if (error) {
+        showClanErrorMessage(this, getClansErrorMessage(error))
+        return
+      }
+      const { account_id, operation_id } = answer as Accepted
+      const operation = { type: 'clans_disband', account_id, operation_id, timestamp: Date.now() } as const
+      followClanChange(tile, operation, { clearsHistory: true })
+    })
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}
+
+export class ClanDisband_TouchHandler extends ClanExit_TouchHandler {
+  protected readonly action = 'disband'
+
+  protected override submit(clanId: unknown, callback: (error: unknown, answer: unknown) => void): void {
+    onClanAnalyticsOperation('disband_clan')
+    getPapi().clans.disband(app.controller.access_token, clanId, (error: unknown, answer: unknown) => {
+      if (error) onClanAnalyticsOperation('disband_clan_failed', readRecord(error)['code'])
+      callback(error, answer)
+    })
+  }
+}
+
+export class ClanLeave_TouchHandler extends ClanExit_TouchHandler {
+  protected readonly action = 'leave'
+
+  protected override submit(clanId: unknown, callback: (error: unknown, answer: unknown) => void): void {
+    const { access_token, account_id } = app.controller
+    getPapi().clans.excludemember(access_token, account_id, clanId, callback)
+  }
+}
+
+/** Dismisses the tile's member, or those in the context, without a question. */
+export class ClanExcludeMember_TouchHandler extends TouchHandler {
+  override OnTap(tile: Tile): void {
+    const { invite_account_id } = tile.data
+    const { memberSelections } = app.controller.context
+    const selected = hasMembers(memberSelections) ? Object.values(memberSelections) : []
+    const members = invite_account_id ? [invite_account_id] : selected
+    if (!members.length) return
+    onClanAnalyticsOperation('exclude_members', String(members.length))
+    excludeMembers(this, tile, members, 'exclude_members_failed')
+  }
+}
