@@ -1,6 +1,7 @@
 import { filled, picture } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { amber, dim, leftCaption, leftTitle, white } from './texts.ts'
 
 /** Friends and other players. */
@@ -10,6 +11,7 @@ export const friends = {
     cols: 4,
     rows: 0.8,
     components: {
+      plate,
       frame: { ...filled(style('222222')), at: [0.04, 0.15, 0.14, 0.69] },
       friendPic: { ...picture(), at: [0.04, 0.15, 0.14, 0.69] },
       friendName: { ...leftTitle, at: [0.22, 0.25, 0.6, 0.28] },
@@ -27,6 +29,7 @@ export const friends = {
     cols: 4,
     rows: 0.4,
     components: {
+      plate,
       friendName: { ...leftTitle, at: [0.04, 0.32, 0.81, 0.44] },
       arrow: { ...picture('gen_icon_wheelnext', { alpha: 0.6 }), at: [0.91, 0.28, 0.04, 0.44] },
     },

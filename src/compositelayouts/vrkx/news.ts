@@ -1,9 +1,8 @@
-import { filled, picture, threeLines, twoLines } from '../parts.ts'
+import { picture, threeLines, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
-import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { dim, leftCaption, leftTitle, orange, rightCaption } from './texts.ts'
 
-const plate = { ...filled(style('161616')), at: [0, 0, 1, 1] } as const
 const cut = { multiline: true, fitMode: 'truncate' } as const
 
 /** The news and the larger form of the video guides. */

@@ -1,17 +1,7 @@
 import type { ElementTable } from '../../core/tilex/layout_types.ts'
 
-/** Name and tag are typed into boxes of one look. */
-const textBox = {
-  autocomplete: false,
-  outline: false,
-  defaultText: ' ',
-  style: {
-    backgroundColor: '#000000',
-    border: '1px solid #444444',
-    color: '#cccccc',
-    fontFamily: 'fontbold',
-  },
-}
+/** Name and tag are typed in as they are: no keyboard knows better. */
+const textBox = { autocomplete: false, outline: false, defaultText: ' ' }
 
 const buttonLine = { styleClass: 'clanButtonEnabled font1', fontEm: 2.5, fontGroup: 'clanButtons' }
 

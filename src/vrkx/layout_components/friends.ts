@@ -1,4 +1,5 @@
 import type { LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
+import { twoIcons } from './icon_choice.ts'
 import { groupedTanks, tankListData } from './my_tanks.ts'
 import { recordTabs } from './service_record.ts'
 
@@ -63,13 +64,7 @@ export const layoutdefs = {
           data: {
             contextItem: 'friendsGroup',
             selectedItemId: 'list',
-            numVisibleItems: 2,
-            gutterSize: 0,
-            imgPct: 0.8,
-            selectedBorderColor: '#7F3300',
-            selectedBackgroundColor: '#000000',
-            unselectedBorderColor: '#313131',
-            unselectedBackgroundColor: '#161616',
+            ...twoIcons,
             listdata: [
               { id: 'list', img: 'soc_friend', haslit: true, target: 'friendsDetail', targetLayout: 'friendList' },
               {
@@ -176,6 +171,8 @@ export const layoutdefs = {
           data: playerRows('friendSearchList', 10, {
             searchContext: 'playerSearch',
             noDataText: '::text_no_search_results',
+            // Nobody has been looked for yet.
+            noSearchTermText: ' ',
           }),
         },
       ],

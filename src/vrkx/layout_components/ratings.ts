@@ -1,4 +1,5 @@
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { twoIcons } from './icon_choice.ts'
 
 /** Of the player whose record is open. */
 const statistics = { resolver: 'PlayerStat', account_idRef: 'stat_id' }
@@ -74,13 +75,7 @@ export const layoutdefs = {
           data: {
             selectedItemId: 'alltime',
             contextItem: 'ratingDetail',
-            numVisibleItems: 2,
-            gutterSize: 0,
-            imgPct: 0.8,
-            selectedBorderColor: '#7F3300',
-            selectedBackgroundColor: '#000000',
-            unselectedBorderColor: '#313131',
-            unselectedBackgroundColor: '#161616',
+            ...twoIcons,
             listdata: [
               {
                 id: 'alltime',
