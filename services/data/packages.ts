@@ -1,6 +1,6 @@
 import type { Text } from './languages.ts'
 import { Random } from './random.ts'
-import type { Vehicle, VehicleType } from './vehicles.ts'
+import { isGift, type Vehicle, type VehicleType } from './vehicles.ts'
 
 export const packageTypes = {
   Stock: ['Factory Fit', 'Заводская', 'Werksausstattung', 'De fábrica', 'D’usine', 'Fabryczny'],
@@ -58,7 +58,7 @@ function characteristics(vehicle: Vehicle, type: PackageType) {
     { damage, penetration: whole(penetration * 1.25) },
     { damage: whole(damage * 1.3), penetration: whole(penetration * 0.4) },
   ]
-  const shellKinds = vehicle.is_premium && !vehicle.price_gold ? 0 : vehicle.type === 'SPG' ? 1 : tier < 3 ? 2 : 3
+  const shellKinds = isGift(vehicle) ? 0 : vehicle.type === 'SPG' ? 1 : tier < 3 ? 2 : 3
   const module = { tier: type === 'Stock' ? Math.max(1, tier - 1) : tier }
   const hasTurret = vehicle.type !== 'AT-SPG'
   const caliber = whole(Math.min(240, (30 + tier * 9) * build.damage ** 0.5))

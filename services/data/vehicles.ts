@@ -90,6 +90,9 @@ function makeVehicle([nation, type, tier, price_gold]: Model, index: number): Ve
 
 export const vehicles: readonly Vehicle[] = [...models, ...premiumModels].map(makeVehicle)
 
+/** Given away once: nobody can buy it. */
+export const isGift = ({ is_premium, price_gold }: Vehicle): boolean => is_premium && !price_gold
+
 /** The same with later models of each, as many as the largest garages hold. */
 export const manyVehicles: readonly Vehicle[] = ['', 'B', 'C', 'D', 'E']
   .flatMap((letter, round) =>

@@ -57,8 +57,10 @@ export function vehiclePicture({ tank_id, nation, type, tier }: Vehicle): string
   )
   const skirt = `<path d="M${rear - 2} ${trackTop + 6}H${front}" stroke="${shade(paint, 0.25)}" stroke-width="1.6"/>`
 
+  let tip = front + 5
   const barrel = (x: number, y: number, angle: number, width: number) => {
     const reach = figure.gun * (110 + tier * 11)
+    tip = Math.max(tip, x + reach * Math.cos((angle * Math.PI) / 180))
     const brake = random.chance(0.5)
       ? `<rect x="${x + reach - 9}" y="${y - width * 0.9}" width="10" height="${width * 1.8}" rx="1.5"/>`
       : ''
@@ -68,9 +70,6 @@ export function vehiclePicture({ tank_id, nation, type, tier }: Vehicle): string
   }
   const caliber = 4 + tier * 0.45
 
-  // Small vehicles are drawn larger, but still look small beside the others.
-  const shownWidth = Math.max(215, length + (type === 'SPG' ? 30 : 20 + figure.gun * (110 + tier * 11) * 0.7))
-  const shownHeight = shownWidth / 1.6
   const content = [
     `<defs>${gradient('hull', shade(paint, 0.22), shade(paint, -0.35))}${gradient('turret', shade(paint, 0.34), shade(paint, -0.2))}
     ${gradient('wheel', shade(paint, 0.05), shade(paint, -0.55))}${gradient('gun', shade(paint, 0.3), shade(paint, -0.45))}</defs>`,
@@ -81,7 +80,11 @@ export function vehiclePicture({ tank_id, nation, type, tier }: Vehicle): string
     hull,
     skirt,
   ]
-  return drawing(400, 250, content, [rear - 14, ground + shownHeight * 0.16 - shownHeight, shownWidth, shownHeight])
+  // Small vehicles are drawn larger, but still look small beside the others.
+  const shownWidth = Math.max(215, tip - rear + 20)
+  const shownHeight = shownWidth / 1.6
+  const shownLeft = (rear + tip - shownWidth) / 2
+  return drawing(400, 250, content, [shownLeft, ground + shownHeight * 0.16 - shownHeight, shownWidth, shownHeight])
 
   function upperWorks(): string {
     const edge = 'fill="url(#turret)" stroke="#1b1c14" stroke-width="1.2"'

@@ -3,7 +3,8 @@ import { awardSections } from '../data/glossary.ts'
 import { inLanguage, translateAll } from '../data/languages.ts'
 import { packagesOf, packageTypes } from '../data/packages.ts'
 import { consumables, equipment, type Upgrade } from '../data/upgrades.ts'
-import { manyVehicles, nations, type Vehicle, vehicleById, vehicles, vehicleTypes } from '../data/vehicles.ts'
+import { vehicleDescriptions } from '../data/vehicle_descriptions.ts'
+import { isGift, manyVehicles, nations, type Vehicle, vehicleById, vehicles, vehicleTypes } from '../data/vehicles.ts'
 import type { Call, Method, MethodTable } from './call.ts'
 
 function vehicleRecord(vehicle: Vehicle, { root, language }: Call) {
@@ -12,6 +13,8 @@ function vehicleRecord(vehicle: Vehicle, { root, language }: Call) {
     ...record,
     name: `${vehicle.short_name} ${inLanguage(nickname, language)}`,
     images: { big_icon: `${root}pictures/vehicle/${vehicle.tank_id}.png` },
+    // Nobody has written about the vehicles that are given away.
+    description: isGift(vehicle) ? undefined : inLanguage(vehicleDescriptions[vehicle.type], language),
   }
 }
 

@@ -13,6 +13,8 @@ import { layoutdefs as settings } from './layout_components/settings.ts'
 import { layoutdefs as stubs } from './layout_components/stubs.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 import { layoutdefs as tests } from './layout_components/tests.ts'
+import { layoutdefs as treadex } from './layout_components/treadex.ts'
+import { layoutdefs as treadexConfiguration } from './layout_components/treadex_configuration.ts'
 import { layoutdefs as treadexStatistics } from './layout_components/treadex_statistics.ts'
 import { layoutdefs as video } from './layout_components/video.ts'
 
@@ -32,6 +34,8 @@ export const layoutdefs = new LayoutDefGenerator().build([
   stubs,
   terms,
   tests,
+  treadex,
+  treadexConfiguration,
   treadexStatistics,
   video,
 ])

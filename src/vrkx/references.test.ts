@@ -37,14 +37,11 @@ const onPurpose = {
     'string ::Operation_foo_is_pending',
   ],
   'The component shows its value.': ['string ::iv', 'string ::123456'],
+  'It names the statistic that holds the picture.': ['picture image'],
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
   'Its screens are not there yet. Take it off when they are.': [
-    'layout encyclopediaTankInventory_Sub',
-    'layout encyclopediaTankScreen',
-    'layout encyclopediaVehicleSelectorScreen',
     'layout tankComparisonScreen',
-    'renderer TankPicker',
   ],
 }
 

@@ -13,7 +13,7 @@ export const pageElements = {
     },
   },
   pageTitle: { renderer: 'Text', data: { text: '', fontEm: 3.2, styleClass: 'font1 color2' } },
-  pageSpacer: { renderer: 'Text' },
+  pageSpacer: { renderer: 'Text', styleClass: 'spacer' },
   pageRedline: { renderer: 'Text', data: { text: '', bottomdivider: 'scanlight' } },
   pageDottedGreyLine: { renderer: 'SimpleComposite', data: { compositeId: 'greyDashLine' } },
   pageDottedLine: { renderer: 'SimpleComposite', data: { compositeId: 'dottedLine' } },

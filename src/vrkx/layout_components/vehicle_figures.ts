@@ -12,33 +12,33 @@ export interface TankContext {
  * are the names by which the resolver "TankStat" knows what a bar shows: "firepowerRatio_cur" for `firepower`.
  */
 export const vehicleFigures = {
-  firepower: { stat: 'firepower_cur', text: '::label_firepower', units: '::measurement_dpm' },
-  gunCaliber: { stat: 'gunCaliber_cur', text: '::label_gun', units: '::measurement_mm' },
-  max_ammo: { stat: 'max_ammo_cur', text: '::label_ammunition', units: '::measurement_pcs' },
-  damage: { stat: 'damage_cur', text: '::label_damage', units: '::measurement_hp' },
-  armorpenn: { stat: 'armorpenn_shells', text: '::label_armor_penetration', units: '::measurement_mm' },
-  fireRate: { stat: 'fireRate_cur', text: '::label_rate_of_fire', units: '::measurement_r_min' },
-  accuracy: { stat: 'accuracy_cur', text: '::label_accuracy', units: '::measurement_m' },
-  aimTime: { stat: 'aimTime_cur', text: '::label_aim_time', units: '::measurment_s' },
+  firepower: { stat: 'firepower_cur', text: '::label_firepower', units: ' ::measurement_dpm' },
+  gunCaliber: { stat: 'gunCaliber_cur', text: '::label_gun', units: ' ::measurement_mm' },
+  max_ammo: { stat: 'max_ammo_cur', text: '::label_ammunition', units: ' ::measurement_pcs' },
+  damage: { stat: 'damage_cur', text: '::label_damage', units: ' ::measurement_hp' },
+  armorpenn: { stat: 'armorpenn_shells', text: '::label_armor_penetration', units: ' ::measurement_mm' },
+  fireRate: { stat: 'fireRate_cur', text: '::label_rate_of_fire', units: ' ::measurement_r_min' },
+  accuracy: { stat: 'accuracy_cur', text: '::label_accuracy', units: ' ::measurement_m' },
+  aimTime: { stat: 'aimTime_cur', text: '::label_aim_time', units: ' ::measurment_s' },
 
-  mobility: { stat: 'mobility_cur', text: '::label_speed_limit', units: '::measurement_km_h' },
-  horsepower: { stat: 'horsepower_cur', text: '::label_engine_power', units: '::measurement_horse_power_hp' },
-  traverse: { stat: 'traverse_cur', text: '::label_traverse_speed', units: '::measurement_deg_sec' },
+  mobility: { stat: 'mobility_cur', text: '::label_speed_limit', units: ' ::measurement_km_h' },
+  horsepower: { stat: 'horsepower_cur', text: '::label_engine_power', units: ' ::measurement_horse_power_hp' },
+  traverse: { stat: 'traverse_cur', text: '::label_traverse_speed', units: ' ::measurement_deg_sec' },
   turret_traverse: {
     stat: 'turret_traverse_cur',
     text: '::label_turret_traverse_speed',
-    units: '::measurement_deg_sec',
+    units: ' ::measurement_deg_sec',
   },
 
-  view: { stat: 'view_cur', text: '::label_view_range', units: '::measurement_m' },
-  radio: { stat: 'radio_cur', text: '::label_signal_range', units: '::measurement_m' },
+  view: { stat: 'view_cur', text: '::label_view_range', units: ' ::measurement_m' },
+  radio: { stat: 'radio_cur', text: '::label_signal_range', units: ' ::measurement_m' },
 
-  hullFrontArmor: { stat: 'hull_front', text: '::label_hull_front', units: '::measurement_mm' },
-  hullSideArmor: { stat: 'hull_side', text: '::label_hull_side', units: '::measurement_mm' },
-  hullRearArmor: { stat: 'hull_rear', text: '::label_hull_rear', units: '::measurement_mm' },
-  turretFrontArmor: { stat: 'turret_front', text: '::label_turret_front', units: '::measurement_mm' },
-  turretSideArmor: { stat: 'turret_side', text: '::label_turret_side', units: '::measurement_mm' },
-  turretRearArmor: { stat: 'turret_rear', text: '::label_turret_rear', units: '::measurement_mm' },
+  hullFrontArmor: { stat: 'hull_front', text: '::label_hull_front', units: ' ::measurement_mm' },
+  hullSideArmor: { stat: 'hull_side', text: '::label_hull_side', units: ' ::measurement_mm' },
+  hullRearArmor: { stat: 'hull_rear', text: '::label_hull_rear', units: ' ::measurement_mm' },
+  turretFrontArmor: { stat: 'turret_front', text: '::label_turret_front', units: ' ::measurement_mm' },
+  turretSideArmor: { stat: 'turret_side', text: '::label_turret_side', units: ' ::measurement_mm' },
+  turretRearArmor: { stat: 'turret_rear', text: '::label_turret_rear', units: ' ::measurement_mm' },
 }
 
 export type VehicleFigure = keyof typeof vehicleFigures

@@ -5,7 +5,7 @@ import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, hasMembers, readText } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
-import { iconResolve, typeIconResolve } from '../../core/image_resolver.ts'
+import { iconResolve, type LitState, typeIconResolve } from '../../core/image_resolver.ts'
 import { RenderImgToElement } from '../../core/render/picture.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import type { Vehicle, VehicleStatistics } from '../data_resolvers/vehicle_records.ts'
@@ -45,18 +45,20 @@ interface TankGroup extends ListData {
 const groupOf = (tile: Tile) => tile.data as unknown as TankGroup
 
 /** A group of vehicles: its header, and what is in it when it is open. Vehicles without a title are always shown. */
-abstract class TankGroup_Renderer extends TileRenderer {
+export abstract class TankGroup_Renderer<Item> extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const group = groupOf(tile)
-    const { title, tanks = [] } = group
+    const { title } = group
+    const tanks = this.tanksOf(tile)
     // The list gives its groups no width of their own.
-    const width = tile.parentTile?.width ?? 0
+    const { parentTile } = tile
+    const width = (parentTile?.cache['childWidth'] as number | undefined) ?? parentTile?.width ?? 0
     tile.cache['expandable'] = tanks.length > 0
     if (title === undefined) group.expanded = true
     else if (!tanks.length) group.expanded = false
 
     const element = tile.EnsureElement()
-    element.replaceChildren(...(title === undefined ? [] : [createHeader(tile, width)]))
+    element.replaceChildren(...(title === undefined ? [] : [this.createHeader(tile, tanks.length, width)]))
     if (!group.expanded) return
     const grid = document.createElement('div')
     const margin = title === undefined ? 0 : GRID_BOTTOM_MARGIN
@@ -71,27 +73,39 @@ abstract class TankGroup_Renderer extends TileRenderer {
     this.fill(grid, tile, tanks, width)
   }
 
-  protected abstract fill(grid: HTMLElement, tile: Tile, tanks: Tank[], width: number): void
+  private createHeader(tile: Tile, count: number, width: number): HTMLElement {
+    const { title, expanded } = groupOf(tile)
+    const color = expanded ? 'color6' : count ? 'color2' : 'color4'
+    const icon = this.iconOf(tile, count ? (expanded ? 1 : 0) : 'disable')
+    const header = createTitleWithIconsDiv(width, icon, `${title} (${count})`, null, undefined, tile, `font1 ${color}`)
+    header.classList.add(count ? 'collapsed' : 'collapsedinactive')
+    header.classList.toggle('expanded', !!expanded)
+    return header
+  }
+
+  protected abstract tanksOf(tile: Tile): Item[]
+
+  /** @param state lit while the group is open */
+  protected abstract iconOf(tile: Tile, state: LitState): string | null
+
+  protected abstract fill(grid: HTMLElement, tile: Tile, tanks: Item[], width: number): void
 }
 
-function createHeader(tile: Tile, width: number): HTMLElement {
-  const { title, tanks = [], expanded } = groupOf(tile)
-  const color = expanded ? 'color6' : tanks.length ? 'color2' : 'color4'
-  const text = `${title} (${tanks.length})`
-  const header = createTitleWithIconsDiv(width, groupIcon(groupOf(tile)), text, null, undefined, tile, `font1 ${color}`)
-  header.classList.add(tanks.length ? 'collapsed' : 'collapsedinactive')
-  header.classList.toggle('expanded', !!expanded)
-  return header
-}
+/** Vehicles of a player, as the list's resolver has put them into groups. */
+abstract class PlayerTankGroup_Renderer extends TankGroup_Renderer<Tank> {
+  protected override tanksOf(tile: Tile): Tank[] {
+    return groupOf(tile).tanks ?? []
+  }
 
-function groupIcon({ id, sortby, tanks, expanded }: TankGroup): string | null {
-  const isEmpty = !tanks?.length
-  if (sortby === 'Class') return typeIconResolve(String(id), true, isEmpty ? 'disable' : expanded ? 1 : 0)
-  return sortby === 'Nation' ? iconResolve(String(id), true, isEmpty ? 0 : 1) : null
+  protected override iconOf(tile: Tile, state: LitState): string | null {
+    const { id, sortby } = groupOf(tile)
+    if (sortby === 'Class') return typeIconResolve(String(id), true, state)
+    return sortby === 'Nation' ? iconResolve(String(id), true, state === 'disable' ? 0 : 1) : null
+  }
 }
 
 /** A group whose vehicles are rows, one below the other, each a tile of its own. */
-export class ExpandingTankList_Renderer extends TankGroup_Renderer {
+export class ExpandingTankList_Renderer extends PlayerTankGroup_Renderer {
   protected override fill(grid: HTMLElement, tile: Tile, tanks: Tank[], width: number): void {
     const group = groupOf(tile)
     const { numColumns = 1, listDataTemplate, listItemStyleClass, listItemBorderColor } = group
@@ -112,7 +126,7 @@ export class ExpandingTankList_Renderer extends TankGroup_Renderer {
 }
 
 /** A group whose vehicles are large pictures, the best ones larger. */
-export class PlayerTankPicker_Renderer extends TankGroup_Renderer {
+export class PlayerTankPicker_Renderer extends PlayerTankGroup_Renderer {
   override lockeys: readonly string[] = ['title']
 
   protected override fill(grid: HTMLElement, tile: Tile, tanks: Tank[], width: number): void {

@@ -1,0 +1,178 @@
+import {
+  createCanvasScanline,
+  createScanlineDiv,
+  createTextDiv,
+  getFinaCalcHt,
+  getRequestedFontEmSize,
+  REPLACEMENT_CHARACTER,
+  renderSingleLineTextDiv,
+  renderTextDiv,
+  replaceBulletChar,
+  type TextPos,
+} from '../../common/render_helper.ts'
+import { app } from '../../core/app.ts'
+import {
+  type ControlStyle,
+  CreateControl,
+  createIconButton,
+  DestroyControl,
+  largestPanel,
+  ShowControl,
+} from '../../core/controls.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import { startScrolling, type Tile, type TouchController } from '../../core/tilex/index.ts'
+
+/** What is registered for the pop-up's button. */
+interface ButtonTouch {
+  action: 'close'
+}
+
+interface DetailCache {
+  /** The open pop-up. */
+  detailPopup?: HTMLElement | undefined
+  stopScrolling?: (() => void) | undefined
+}
+
+/** What a pop-up tells of an item. */
+export interface Details {
+  /** From this screen width on, px, the pop-up leaves more of the screen free. */
+  wideFrom: number
+  /** Its width there, px. */
+  wideWidth: number
+  /** Fills the top of the pop-up, of this width, and returns where the description begins; both px. */
+  renderTop: (width: number) => number
+  description: { text: string | undefined; fontEm: number; styleClass: string }
+  closeClass: string
+}
+
+/** px */
+export const LINE_GAP = 10
+export const TEXT_INDENT = 20
+
+const cacheOf = (tile: Tile) => tile.cache as DetailCache
+
+/**
+ * Opens a pop-up on the item that is tapped: on top what it is, then its description and a button that closes it. Tiles
+ * have one at a time.
+ */
+export abstract class DetailPopup_Handler<ItemTouch extends object> extends TouchHandler {
+  private buttonHeight = 0
+
+  /** Nothing for items that have gone since. */
+  protected abstract describe(tile: Tile, touched: ItemTouch): Details | undefined
+
+  override OnTap(tile: Tile, _offX: number, _offY: number, { touchElement }: TouchController): void {
+    const touched = tile.GetTouchElementData(touchElement) as ItemTouch | ButtonTouch | null
+    if (!touched) return
+    if ('action' in touched) this.close(tile)
+    else if (!cacheOf(tile).detailPopup) this.open(tile, this.describe(tile, touched))
+  }
+
+  override OnCancel(tile: Tile): void {
+    this.close(tile)
+  }
+
+  override Destroy(tile: Tile): void {
+    this.close(tile)
+  }
+
+  private close(tile: Tile): void {
+    const cache = cacheOf(tile)
+    cache.stopScrolling?.()
+    DestroyControl(cache.detailPopup)
+    cache.detailPopup = cache.stopScrolling = undefined
+  }
+
+  private open(tile: Tile, details: Details | undefined): void {
+    if (!details) return
+    const { wideFrom, wideWidth, renderTop, description, closeClass } = details
+    const controlStyle = this.getValue('controlStyle') as ControlStyle | undefined
+    const popup = CreateControl(controlStyle ?? { border: '1px solid #222222', background: '#161616' })
+    cacheOf(tile).detailPopup = popup
+    let { width, height, top } = largestPanel(wideFrom, wideWidth)
+    Object.assign(popup.style, { width: `${width}px`, paddingTop: '10px' })
+
+    let y = renderTop(width)
+    const room = height - y - this.buttonHeight - 2 * LINE_GAP
+    const text = createDescription(tile, description, width, y)
+    popup.append(text)
+    const used = Math.min(room, text.offsetHeight)
+    text.style.height = `${used}px`
+    height -= room - used
+    top += Math.floor((room - used) / 2)
+    y += used + LINE_GAP
+    this.addLine(tile, 3, width, 'grey', { top: y })
+    popup.append(createCloseButton(tile, closeClass, width, this.buttonHeight, y + LINE_GAP))
+    popup.style.height = `${height}px`
+
+    ShowControl(popup, Math.floor((app.controller.curWidth - width) / 2), top, tile)
+    if (text.scrollHeight <= text.clientHeight) return
+    text.classList.add('thinvscroll')
+    cacheOf(tile).stopScrolling = startScrolling(text)
+  }
+
+  protected add(tile: Tile, ...elements: HTMLElement[]): void {
+    cacheOf(tile).detailPopup?.append(...elements)
+  }
+
+  /** Returns the name's height, px; the close button's goes by it. */
+  protected addName(tile: Tile, name: string, width: number, pos: TextPos): number {
+    const text = replaceBulletChar(name, REPLACEMENT_CHARACTER, "'")
+    const fontEm = getRequestedFontEmSize(tile, 1.5, 'header')
+    const line = renderSingleLineTextDiv(text, { width, pos, fontEm, styleClass: 'size1 font1 colorAwardName' })
+    this.add(tile, line)
+    const height = getFinaCalcHt(line) ?? 0
+    this.buttonHeight = Math.floor(1.5 * height)
+    return height
+  }
+
+  /** @param start where the line begins, px from the left edge of the room that it has */
+  protected addLine(
+    tile: Tile,
+    index: number,
+    width: number,
+    style: string | null,
+    pos: TextPos,
+    { start = 0, length = width } = {},
+  ): void {
+    const id = `${tile.elementId}_detail_linecanvas${index}`
+    this.add(tile, createScanlineDiv(id, width, pos.top, null, pos.left, pos.right))
+    createCanvasScanline(id, start, length, style)
+  }
+}
+
+function createDescription(
+  tile: Tile,
+  { text, fontEm, styleClass }: Details['description'],
+  popupWidth: number,
+  top: number,
+): HTMLElement {
+  const width = popupWidth - 40
+  const panel = createTextDiv(null, '', width, 'left', TEXT_INDENT, top, 0)
+  panel.id = `${tile.elementId}_detail_scrollingsection`
+  Object.assign(panel.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
+  if (text) panel.append(renderTextDiv(text, { width, styleClass, fontEm }))
+  return panel
+}
+
+function createCloseButton(
+  tile: Tile,
+  textClass: string,
+  popupWidth: number,
+  height: number,
+  top: number,
+): HTMLElement {
+  const button = createIconButton({
+    id: `${tile.elementId}_CloseButton`,
+    text: textResolve('::button_label_close'),
+    textClass,
+    fontEm: getRequestedFontEmSize(tile, 2),
+    width: Math.floor(popupWidth / 2),
+    height,
+    icon: { img: 'gen_decline' },
+  })
+  Object.assign(button.style, { left: `${Math.floor(popupWidth / 4)}px`, top: `${top}px` })
+  tile.RegisterTouchElementData(button, { action: 'close' } satisfies ButtonTouch)
+  return button
+}
