@@ -49,7 +49,6 @@ const selectorElements = [
 
 const selectorGrid = {
   numColumns: 4,
-  tileAspectRatio: 1,
   sideGutters: true,
   borderSize: 0,
   // biome-ignore format: a line is a row of the screen
@@ -82,7 +81,7 @@ const inventory = (title: string, list: string): LayoutElement => ({
 export const layoutdefs = {
   encyclopediaVehicleSelectorScreen: {
     default: {
-      layout: { ...selectorGrid, containerBorderSize: 0, paddingTop: 0 },
+      layout: { ...selectorGrid, containerBorderSize: 0 },
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
       elements: [...selectorElements, 'treadexTankList'],
@@ -99,11 +98,9 @@ export const layoutdefs = {
     default: {
       layout: {
         numColumns: 4,
-        tileAspectRatio: 1,
         sideGutters: true,
         borderSize: 1,
         containerBorderSize: 0,
-        paddingTop: 0,
         layoutList: [
           [4, 1],
           [4, 0.5],
@@ -161,10 +158,8 @@ export const layoutdefs = {
     default: {
       layout: {
         numColumns: 4,
-        tileAspectRatio: 1,
         borderSize: 1,
         containerBorderSize: 0,
-        paddingTop: 0,
         layoutList: [
           [4, 0.35],
           [4, 0.05],
@@ -208,10 +203,8 @@ export const layoutdefs = {
     default: {
       layout: {
         numColumns: 4,
-        tileAspectRatio: 1,
         borderSize: 1,
         containerBorderSize: 0,
-        paddingTop: 0,
         // biome-ignore format: a line is a row of the screen
         layoutList: [
           [4, '#'],

@@ -45,7 +45,6 @@ const modulePopup = (module: ModuleName): LayoutGroup => ({
   default: {
     layout: {
       numColumns: 4,
-      tileAspectRatio: 1,
       sideGutters: true,
       borderSize: 0,
       layoutList: [
@@ -83,11 +82,9 @@ function figuresBeside(left: ModuleName, right: ModuleName): (string | LayoutEle
 const configurationTab = { childStyleClass: 'tilex', loadingLayout: 'genericLoadingScreen' }
 const configurationGrid = {
   numColumns: 4,
-  tileAspectRatio: 1,
   sideGutters: true,
   borderSize: 1,
   containerBorderSize: 0,
-  paddingTop: 0,
 }
 const inventory = { id: 'encyclopediaTankBottom', content: 'encyclopediaTankInventory_Sub' }
 
@@ -155,7 +152,6 @@ export const layoutdefs = {
     default: {
       layout: {
         numColumns: 4,
-        tileAspectRatio: 1,
         sideGutters: true,
         borderSize: 0,
         // biome-ignore format: a line is a row of the screen

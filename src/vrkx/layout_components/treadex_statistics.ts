@@ -56,7 +56,7 @@ const armorHeading = (text: string): LayoutElement => ({
 
 const panel = (layoutList: LayoutConfig['layoutList'], elements: (string | LayoutElement)[]): LayoutGroup => ({
   default: {
-    layout: { numColumns: 4, tileAspectRatio: 1, borderSize: 1, containerBorderSize: 0, padding: 0, layoutList },
+    layout: { numColumns: 4, borderSize: 1, containerBorderSize: 0, layoutList },
     childStyleClass: 'tilex',
     loadingLayout: 'genericLoadingScreen',
     elements,
@@ -69,11 +69,9 @@ export const layoutdefs = {
     default: {
       layout: {
         numColumns: 4,
-        tileAspectRatio: 1,
         sideGutters: true,
         borderSize: 1,
         containerBorderSize: 0,
-        paddingTop: 0,
         layoutList: [
           [4, '#'],
           [4, '#'],
