@@ -92,7 +92,8 @@ export const shipPage = {
     components: {
       plate,
       label: { ...leftCaption, at: [0.04, 0.2, 0.5, 0.3], styles: white },
-      graphValue: { ...rightTitle, at: [0.55, 0.18, 0.34, 0.34], font: 'roboto-bold' },
+      // A colour of its own would hide those of the text.
+      graphValue: { ...rightTitle, at: [0.55, 0.18, 0.34, 0.34], font: 'roboto-bold', styles: undefined },
       graph: {
         type: 'DeltaBarComponent',
         at: [0.04, 0.66, 0.85, 0.1],
