@@ -26,7 +26,9 @@ export class SimpleComposite_Renderer extends TileRenderer {
   protected ConfigureComposite(tile: Tile, controller?: CompositeController): void {
     this.applyTransforms(tile)
     if (this.composite && this.dataSource) {
-      this.composite.updateCompositeData(this.dataSource, () => this.composite?.requestAnimation())
+      this.composite.updateCompositeData(this.dataSource, (hasChanged) => {
+        if (hasChanged) this.composite?.requestAnimation()
+      })
     } else {
       this.createComposite(tile, controller).requestAnimation()
     }

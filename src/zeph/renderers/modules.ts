@@ -66,7 +66,7 @@ export class Modules_Renderer extends SimpleComposite_Renderer {
   /** A wheel stays as it is while the page is drawn anew after each choice. */
   override RenderHTML(tile: Tile): void {
     if (this.composite) {
-      this.composite.requestAnimation()
+      this.composite.requestDraw()
       return
     }
     const { modules, localizedModuleType } = dataOf(tile)
