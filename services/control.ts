@@ -99,6 +99,8 @@ const report = (state: State) => ({
   analytics: state.analytics,
   errors: state.errors,
   pushSubscriptions: state.pushSubscriptions,
+  sms: state.wallets.sent,
+  payments: [...state.wallets.orders.values()].filter(({ isPaid }) => isPaid),
   switches,
 })
 

@@ -3,13 +3,16 @@ import { cors } from 'hono/cors'
 import { control } from './control.ts'
 import { feeds } from './feeds.ts'
 import { loginPage } from './pages/login.ts'
-import { plainPages } from './pages/plain.ts'
+import { plainPages, smsInbox } from './pages/plain.ts'
 import { videoPlayer } from './pages/video.ts'
 import { paymentToken } from './payment_token.ts'
 import { pictures } from './pictures/index.ts'
 import { playStation } from './platforms/playstation.ts'
 import { xboxLive } from './platforms/xbox.ts'
 import { realmDetection } from './realm_detection.ts'
+import { purchaseHost } from './shop/purchase_host.ts'
+import { sarvelShop } from './shop/sarvel_shop.ts'
+import { shopItemsService } from './shop/shop_items.ts'
 import { sinks } from './sinks.ts'
 import { type Env, State } from './state.ts'
 import { versionFile } from './version_file.ts'
@@ -50,11 +53,15 @@ export function createServices({ now = Date.now }: Options = {}): Hono<Env> {
     .route('/', realmDetection)
     .route('/', loginPage)
     .route('/', paymentToken)
+    .route('/', purchaseHost)
+    .route('/', sarvelShop)
+    .route('/', shopItemsService)
     .route('/', sinks)
     .route('/', xboxLive)
     .route('/', playStation)
     .route('/', feeds)
     .route('/', plainPages)
+    .route('/', smsInbox)
     .route('/', videoPlayer)
     .route('/', pictures)
     .route('/', webApi)

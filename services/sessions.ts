@@ -34,6 +34,10 @@ export class Sessions {
     return accounts.map((account) => this.paymentTokenOf(account)).find((token) => token.startsWith(beginning))
   }
 
+  accountOfPayment(token: string): Account | undefined {
+    return accounts.find((account) => this.paymentTokenOf(account) === token)
+  }
+
   accountOf(token: string): Account | undefined {
     return accounts.find((account) => this.tokenOf(account) === token)
   }

@@ -2,6 +2,8 @@ import { ClanRegister } from './clans/register.ts'
 import { collector, type Player, playerById, signInPlayers } from './data/players.ts'
 import { Faults } from './faults.ts'
 import { Sessions } from './sessions.ts'
+import { Invoices } from './shop/invoices.ts'
+import { Wallets } from './shop/wallets.ts'
 import type { VersionFileName } from './version_file.ts'
 
 /** Everything that changes while the services run. Each set of services has its own, so that tests don't meet. */
@@ -10,6 +12,8 @@ export class State {
   readonly startedAt: number
   readonly faults = new Faults()
   readonly sessions = new Sessions()
+  readonly wallets = new Wallets()
+  readonly invoices = new Invoices()
   versionFile: VersionFileName = 'current'
   /** When the version file took this form, ms since 1970. */
   versionFileSince = 0

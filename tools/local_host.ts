@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { getRequestListener } from '@hono/node-server'
+import { getRequestListener, type HttpBindings } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { type Connect, type Plugin, runnerImport } from 'vite'
@@ -26,12 +26,15 @@ export function localHost(): Plugin {
     let loaded: ServicesModule | undefined
     let services: ReturnType<ServicesModule['createServices']>
 
-    const host = new Hono()
-      .all('/services/*', async ({ req }) => {
+    const host = new Hono<{ Bindings: HttpBindings }>()
+      .all('/services/*', async ({ req, env }) => {
         const module = await loadServices()
         if (module !== loaded) services = module.createServices()
         loaded = module
-        return services.fetch(req.raw)
+        const answer = await services.fetch(req.raw)
+        // The purchase host says there why it refuses.
+        env.outgoing.statusMessage = answer.statusText
+        return answer
       })
       .get('/preview', ({ redirect }) => redirect('/preview/'))
       .get('/preview/*', serveStatic({ root: 'tools' }))

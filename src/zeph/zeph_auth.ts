@@ -99,7 +99,10 @@ export class ZephAuth extends AuthBase {
       }
     const keepToken = ifSignedIn((answer) => {
       if (!isRecord(answer)) controller.jvniToken = null
-      else if (answer['access_token']) controller.jvniToken = readText(answer['access_token'])
+      else if (answer['access_token']) {
+        controller.jvniToken = readText(answer['access_token'])
+        learnHowToPay()
+      }
     })
     const keepAccount = ifSignedIn((answer) => {
       const { jvni_access_token_location, country } = readRecord(readRecord(answer)['data'])
@@ -110,6 +113,14 @@ export class ZephAuth extends AuthBase {
     })
     request({ method: 'POST', url, fields: { application_id: appId, access_token } }, keepAccount)
   }
+}
+
+/** Only the shop needs it, and most players never open that. */
+function learnHowToPay(): void {
+  import('../core/premium_purchasing.ts').then(({ getBraintreeClientToken, getPurchasingMethods }) => {
+    getBraintreeClientToken()
+    getPurchasingMethods()
+  }, console.log)
 }
 
 /** Only the shop, and its row in the settings, name countries. */

@@ -13,6 +13,7 @@ const hosts = (region: string) => ({
   api: `/services/${region}`,
   login: `/services/${region}`,
   shopHost: `/services/${region}`,
+  igpHost: `/services/${region}/purchase/`,
   rssBaseUrl: `/services/${region}/portal/`,
   tosURL: `/services/${region}/pages/terms`,
 })

@@ -57,6 +57,10 @@ export const signInCaptains = {
   newcomer: captain(61000002, 'DryDock', { ships: 0, battles: noBattles, leveling_tier: 1 }),
   /** Has had a premium account. */
   returner: captain(61000003, 'LowTide', { battles: { pvp: 96, pve: 12, rank_solo: 0, club: 8 } }),
+  /** Confirms each payment by SMS. */
+  careful: captain(61000004, 'DoubleKnot', {}),
+  /** Pays with an e-wallet. */
+  spender: captain(61000005, 'DeepPocket', { leveling_tier: 9 }),
 }
 
 export const purses = new Map<number, Purse>([
@@ -65,7 +69,9 @@ export const purses = new Map<number, Purse>([
     { gold: 4200, credits: 12345678, free_xp: 81000, premiumHours: 3 * 24 + 10, country: 'US' },
   ],
   [signInCaptains.newcomer.account_id, { gold: 0, credits: 100000, free_xp: 0, country: '' }],
-  [signInCaptains.returner.account_id, { gold: 35, credits: 640200, free_xp: 2150, premiumHours: -50, country: '' }],
+  [signInCaptains.returner.account_id, { gold: 35, credits: 640200, free_xp: 2150, premiumHours: -50, country: 'DE' }],
+  [signInCaptains.careful.account_id, { gold: 900, credits: 55000, free_xp: 120, premiumHours: 300, country: 'US' }],
+  [signInCaptains.spender.account_id, { gold: 15000, credits: 2300000, free_xp: 40000, country: 'RU' }],
 ])
 
 const others = [

@@ -1,0 +1,52 @@
+import { type Context, Hono } from 'hono'
+import { purses } from '../data/naval/captains.ts'
+import { type SarvelItem, sarvelItems } from '../data/naval/sarvel_items.ts'
+import { mayFail } from '../faults.ts'
+import type { Env } from '../state.ts'
+
+const catalogEntry = (root: string, { item_id, name, description, gold, categories, ship }: SarvelItem) => ({
+  item_id,
+  name,
+  description,
+  image: `${root}pictures/${ship ? `ship/${ship.ship_id}` : `modification/${item_id}`}.png`,
+  categories,
+  content: { vehicles: ship ? [ship.ship_id] : [] },
+  cost: { gold },
+})
+
+const refusal = (message: string) => ({ status: 'error', error: { message } })
+
+async function readCall(context: Context<Env>) {
+  const form = new URLSearchParams(await context.req.text())
+  return { form, account: context.var.state.sessions.accountOf(form.get('access_token') ?? '') }
+}
+
+/** Sells ships and premium time for the naval game's own currency. */
+export const sarvelShop = new Hono<Env>()
+  .get('/:host/psszeph/catalog/items/', mayFail('catalog/items'), ({ json, var: { root } }) =>
+    json({ status: 'ok', data: sarvelItems.map((item) => catalogEntry(root, item)) }),
+  )
+  .post('/:host/psszeph/invoice/create/', mayFail('invoice/create'), async (context) => {
+    const { form, account } = await readCall(context)
+    if (!account) return context.json(refusal('INVALID_ACCESS_TOKEN'))
+    const item = sarvelItems.find(({ item_id }) => item_id === form.get('item_id'))
+    if (!item?.end || Number(form.get('gold')) !== item.gold) return context.json(refusal('INVALID_ITEM'))
+    const { account_id } = account
+    const { gold, end, polls = 0 } = item
+    const invoice_id = context.var.state.invoices.create({ account_id, gold, end, pollsLeft: polls })
+    return context.json({ status: 'ok', data: { invoice_id } })
+  })
+  .post('/:host/psszeph/invoice/status/', mayFail('invoice/status'), async (context) => {
+    const { form, account } = await readCall(context)
+    const { invoices, spentGold } = context.var.state
+    if (!account) return context.json(refusal('INVALID_ACCESS_TOKEN'))
+    const { account_id } = account
+    const pay = (gold: number) => {
+      const spent = (spentGold.get(account_id) ?? 0) + gold
+      const isEnough = spent <= (purses.get(account_id)?.gold ?? 0)
+      if (isEnough) spentGold.set(account_id, spent)
+      return isEnough
+    }
+    const status = invoices.statusOf(Number(form.get('invoice_id')), account_id, pay)
+    return context.json(status === undefined ? refusal('INVALID_INVOICE') : { status: 'ok', data: { status } })
+  })

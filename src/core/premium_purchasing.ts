@@ -1,0 +1,14 @@
+/**
+ * The client of the purchase host, which sells items of the naval game for money. It keeps nothing itself: what it
+ * learns of the player lies on the controller and in the global context, where the shop's screens read it.
+ */
+export { getBraintreeClientToken, HandleBrainTreePaymentReceived } from './purchasing/card_provider.ts'
+export { makePayment, placeOrder } from './purchasing/orders.ts'
+export {
+  bindIGPPaymentMethod,
+  confirmBindIGPPaymentMethod,
+  getPurchasingMethods,
+  type PaymentMethodInfo,
+  unbindIGPPaymentMethod,
+} from './purchasing/payment_methods.ts'
+export { CheckSMSToggle, ConfirmIGP2FAStatusChange, EnableIGP2FAStatus } from './purchasing/sms_confirmation.ts'

@@ -1,0 +1,70 @@
+import { app } from '../app.ts'
+import { safeParse } from '../apptools.ts'
+import { readRecord, readText } from '../data.ts'
+import { textResolve } from '../localization.ts'
+import { askPurchaseHost } from './purchase_host.ts'
+
+/** What the e-wallets refuse with, as far as the player can do something about it. */
+const refusals = new Map([
+  ['not_enough_funds', '::error_not_enough_funds'],
+  ['authorization_reject', '::error_yandex_authorization_reject'],
+  ['limit_exceeded', '::error_limit_exceeded'],
+  ['ext_action_required', '::error_yandex_ext_action_required'],
+])
+
+const GENERAL_ERROR = '::error_purchasing_general_error'
+
+function messageOf(error: string): string {
+  const { payment_method } = readRecord(app.controller.context['igp_payment_method'])
+  if (readText(payment_method).includes('braintree')) return textResolve(GENERAL_ERROR)
+  return error.includes('_') ? textResolve(refusals.get(error) ?? GENERAL_ERROR) : error
+}
+
+/** Shows the error screen that the context names. */
+export function HandlePurchasingError(error: string): void {
+  const { controller } = app
+  const { payment_target, layoutOnError } = controller.context
+  controller.transition(readText(payment_target), readText(layoutOnError), { purcahse_error: messageOf(error) })
+}
+
+/**
+ * Orders an item and pays for it, unless the purchase host has sent an SMS: then `makePayment` follows with the code.
+ * Who has chosen another item or method meanwhile, or has gone back, pays nothing.
+ */
+export function placeOrder(payment_method: string, item_id: string): void {
+  const { controller } = app
+  const { purchase_item, igp_payment_method } = controller.context
+  const isStillWanted = () =>
+    controller.context['purchase_item'] === purchase_item &&
+    controller.context['igp_payment_method'] === igp_payment_method
+
+  const fields = {
+    item_id,
+    payment_method,
+    user_country: controller.userStatedCountry ?? '',
+    client_id: 'zeph_assistant',
+    set_user_country: controller.UserCountrySet ? 'true' : undefined,
+  }
+  askPurchaseHost('create_order/', fields, (error, answer) => {
+    if (error === null) controller.UserCountrySet = false
+    if (!isStillWanted()) return
+    if (error !== null) {
+      HandlePurchasingError(error)
+      return
+    }
+    const { order_uuid, '2fa_sent': isSmsSent } = readRecord(safeParse(answer))
+    readRecord(purchase_item)['order_uuid'] = order_uuid
+    if (isSmsSent !== true) makePayment(payment_method, readText(order_uuid))
+  })
+}
+
+/** @param otp the code from the SMS */
+export function makePayment(payment_method: string, order_uuid: string, otp?: string): void {
+  const { controller } = app
+  const user_country = controller.userStatedCountry ?? ''
+  askPurchaseHost('pay/', { order_uuid, payment_method, user_country, otp: otp || undefined }, (error) => {
+    const { payment_target, layoutOnSuccess } = controller.context
+    if (error === null) controller.transition(readText(payment_target), readText(layoutOnSuccess))
+    else HandlePurchasingError(error)
+  })
+}

@@ -1,0 +1,28 @@
+import { request } from '../../platform/http.ts'
+import { app } from '../app.ts'
+
+/** The purchase host names its refusals in the status line: that text is the error. */
+export type Answered = (error: string | null, answer?: unknown) => void
+
+/** In this order. What has no value stays out of the address. */
+export type Fields = Record<string, string | undefined>
+
+/**
+ * Asks the purchase host for the signed-in player. Addresses hold his payment token and answers his phone number, so a
+ * log line names neither.
+ */
+export function askPurchaseHost(path: string, ownFields: Fields, callback: Answered): void {
+  const { controller } = app
+  const { access_token, jvniToken, account_id } = controller
+  const fields = { token: jvniToken ?? '', spa_id: account_id ?? '', ...ownFields }
+  const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined)
+  const url = `${controller.getRealmConfig()?.['igpHost']}${path}`
+  request({ url, fields: Object.fromEntries(given) }, (failure, answer) => {
+    // An answer for a player who is gone must not change what the next one sees.
+    const isSignedIn = app.controller.access_token === access_token
+    const error = isSignedIn ? failure && (failure.statusText || failure.error) : 'signed out'
+    console.log(`${path} ${error ?? 'is answered'}`)
+    if (error === null) callback(null, answer)
+    else callback(error)
+  })
+}
