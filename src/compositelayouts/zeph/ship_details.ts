@@ -11,7 +11,7 @@ interface Line {
   label: string
   /** Behind the value. */
   units?: string
-  /** In place of the value, where the tile gives several that belong together. */
+  /** In place of the value: puts several together, or is empty where the tile gives the text. */
   text?: string
 }
 
@@ -42,9 +42,9 @@ function leaf(lines: Record<string, Line>, title?: ReturnType<typeof heading>): 
     components[`${id}Label`] = { ...leftCaption, at: at(0.04, y + 0.09, 0.6, 0.145), runtime: { text: label } }
     components[id] = {
       ...rightFigure,
-      valueMode: text ? 'text' : 'normal',
+      valueMode: text === undefined ? 'normal' : 'text',
       at: at(0.66, y + 0.09, 0.3, 0.145),
-      runtime: text ? { text } : { roundingMode: 'round', digits: 2, units },
+      runtime: text === undefined ? { roundingMode: 'round', digits: 2, units } : { text },
     }
     components[`${id}Line`] = { ...solidLine(style('#115159'), 0.5), at: at(0.04, y + 0.31, 0.92, 0.01) }
   }
@@ -97,7 +97,7 @@ export const shipDetails = {
   },
   secondary_detail: leaf(
     {
-      value1: { label: '::label_ammunition', text: '${text}' },
+      value1: { label: '::label_ammunition', text: '' },
       value2: { label: '::label_rate_of_fire', units: perMinute },
       value3: { label: '::text_maximum_damage' },
       value4: { label: '::text_chance_of_fire', units: percent },

@@ -14,7 +14,7 @@ const name = { ...leftTitle, styles: undefined } as const
 const tier = { ...rightTitle, valueMode: 'romanize', styles: undefined } as const
 
 /** How many ships are left of how many. */
-const counter = { ...rightFigure, valueMode: 'text', runtime: { text: '${filtered} / ${subTotal}' } } as const
+const counter = { ...rightFigure, valueMode: 'text' } as const
 
 const heading = { ...leftTitle, at: [0.03, 0.3, 0.94, 0.44] } as const
 

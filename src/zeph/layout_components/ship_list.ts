@@ -59,7 +59,7 @@ const shipItem = {
 }
 
 /** How many of the ships the list shows; the context has the numbers. */
-const counter = { filtered: '${context.shipShown}', subTotal: '${context.subTotal}' }
+const counter = { text: '${context.shipShown} / ${context.subTotal}' }
 
 const shipItems = (compositeId: string): LayoutDefinition => ({
   layout: { ...block, layoutList: [[1, '#']] },
