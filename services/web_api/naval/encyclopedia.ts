@@ -118,8 +118,7 @@ export const encyclopediaMethods: MethodTable = {
         const module = moduleById(id)
         if (!module) return null
         const { module_id, type, mark } = module
-        const name = `${inLanguage(shipModules[type], call.language)} Mk. ${mark}`
-        return { module_id, type, name, image: `${call.root}pictures/module/${type}.png` }
+        return { module_id, type, name: `Mk. ${mark}`, image: `${call.root}pictures/module/${type}-${mark}.png` }
       }),
   },
   'encyclopedia/modifications': {

@@ -117,7 +117,7 @@ export const shipPage = {
     captureInputEvents: true,
     components: {
       plate,
-      moduleName: { ...leftTitle, at: [0.04, 0.09, 0.84, 0.13] },
+      moduleName: { ...leftTitle, at: [0.04, 0.09, 0.84, 0.13], fitMode: 'truncate' },
       movedImage: { ...picture('alert', hidden), at: [0.9, 0.06, 0.07, 0.19] },
       selectedBackground: { ...frame, at: [0.4, 0.31, 0.2, 0.6] },
       movedBackground: {
