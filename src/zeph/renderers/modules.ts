@@ -11,6 +11,7 @@ import type { EventHandle } from '../../core/events.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { storage } from '../../platform/storage.ts'
 import type { ModuleGroup, ShipModule } from '../data_resolvers/module_list.ts'
+import { findTurns, type ModuleWheel } from './module_turns.ts'
 
 /** The wheel within the composite. */
 const WHEEL = 'ShipModule'
@@ -155,7 +156,7 @@ export class Modules_Renderer extends SimpleComposite_Renderer {
 const findStock = (modules: readonly ShipModule[]) => modules.find(({ is_default }) => is_default)
 
 /** One of the wheels that stand together, as the others see it. */
-class Wheel {
+class Wheel implements ModuleWheel {
   constructor(
     private readonly tile: Tile,
     private readonly renderer: Modules_Renderer,
@@ -176,10 +177,6 @@ class Wheel {
 
   get selected(): ShipModule | undefined {
     return this.modules[this.index]
-  }
-
-  indexOf(module: ShipModule): number {
-    return this.modules.indexOf(module)
   }
 
   mark(isMoved: boolean): void {
@@ -205,50 +202,6 @@ function wheelsAround({ parentTile }: Tile): Wheel[] {
   return (parentTile?.container?.tileList ?? []).flatMap((tile) =>
     tile.renderer instanceof Modules_Renderer ? new Wheel(tile, tile.renderer) : [],
   )
-}
-
-/**
- * Where the other wheels have to turn to for a choice: on to what it needs, or back to their beginning when what they
- * show needs more than what is chosen now.
- */
-function findTurns(chosen: ShipModule, wheels: readonly Wheel[]): Map<Wheel, number> {
-  const modules = new Map(wheels.flatMap((wheel) => wheel.modules.map((module) => [Number(module.module_id), module])))
-  const wheelOf = (type: string) => wheels.find((wheel) => wheel.type === type)
-  const turns = new Map<Wheel, number>()
-  const indexOf = (wheel: Wheel) =>
-    wheel.type === chosen.type ? wheel.indexOf(chosen) : (turns.get(wheel) ?? wheel.index)
-
-  for (const needed of findNeeds(chosen, modules)) {
-    const wheel = wheelOf(needed.type)
-    if (wheel && needed.type !== chosen.type && indexOf(wheel) < wheel.indexOf(needed)) {
-      turns.set(wheel, wheel.indexOf(needed))
-    }
-  }
-
-  const lowered = [wheelOf(chosen.type)]
-  for (const lower of lowered) {
-    for (const wheel of wheels) {
-      const { selected } = wheel
-      if (!lower || !selected || lowered.includes(wheel) || turns.has(wheel)) continue
-      const needsMore = findNeeds(selected, modules).some((needed) => lower.indexOf(needed) > indexOf(lower))
-      if (!needsMore) continue
-      turns.set(wheel, 0)
-      lowered.push(wheel)
-    }
-  }
-  return turns
-}
-
-/** What has to be researched before a module, directly or on the way; modules can also lead to each other. */
-function findNeeds(module: ShipModule, modules: ReadonlyMap<number, ShipModule>): ShipModule[] {
-  const found = new Set([module])
-  for (const { dependsOn } of found) {
-    for (const { module_id } of dependsOn) {
-      const needed = modules.get(Number(module_id))
-      if (needed) found.add(needed)
-    }
-  }
-  return [...found].slice(1)
 }
 
 /** Says that wheels have turned. Its switch in the context keeps it from coming again. */
