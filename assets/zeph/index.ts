@@ -13,6 +13,9 @@ const controls = {
   icon_arrow_down_01: { shows: 'open', lines: 'm5 8.5 7 7 7-7' },
   icon_arrow_left_02: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
   icon_arrow_right_02: { shows: 'go on', lines: 'M9.5 4.5 17 12l-7.5 7.5' },
+  icon_arrow_right_03: { shows: 'closed list', lines: 'M9.5 4.5 17 12l-7.5 7.5' },
+  icon_arrow_down_02: { shows: 'open', lines: 'm4.5 8.5 7.5 7.5 7.5-7.5' },
+  icon_arrow_down_03: { shows: 'open list', lines: 'm4.5 8.5 7.5 7.5 7.5-7.5' },
   icon_checkmark: { shows: 'agreed', lines: 'm4 12.5 5.5 5.5L20 6.5' },
   icon_button1: { shows: 'switch', lines: BOX, whenLit: { lines: `${BOX}M7.5 12l3.2 3.4 6-7` }, states: LIT },
   icon_filter: { shows: 'narrow a list', glyph: 'funnel' },
@@ -37,7 +40,20 @@ const menu = {
   icon_shop: { shows: 'shop', glyph: 'cargo-crate' },
 } satisfies Record<string, Picture>
 
+/** They stay in one metal: the tab that isn't chosen has its picture in iron. */
+const tabs = {
+  icon_players: { shows: "a player's statistics", glyph: 'backup', finish: 'iron' },
+  icon_vehicles: { shows: "a player's ships", ship: 'battleship', finish: 'iron' },
+  icon_vehicles_lit1: { shows: "a player's ships", ship: 'battleship' },
+  icon_stats: { shows: "a ship's page", glyph: 'open-book', finish: 'iron' },
+  icon_stats_lit1: { shows: "a ship's page", glyph: 'open-book' },
+  icon_performance: { shows: 'achievements with a ship', glyph: 'histogram', finish: 'iron' },
+  icon_performance_lit1: { shows: 'achievements with a ship', glyph: 'histogram' },
+} satisfies Record<string, Picture>
+
 const marks = {
+  ach_load_icon: { shows: 'stand-in for a medal that loads', drawing: 'blank' },
+  icon_accountlvl_null: { shows: 'unknown level', glyph: 'anchor', finish: 'iron' },
   zeph_logo: { shows: 'the game', drawing: 'navalLogo' },
 } satisfies Record<string, Picture>
 
@@ -95,7 +111,7 @@ const grounds = {
 const seriesFlag = { shows: 'flag of a series of ships', nation: 'fleet', as: 'cloth' } as const
 
 export const zeph: PictureTable = {
-  'zeph/icons': { ...controls, ...menu, ...marks, ...account, ...ships, ...places, ...grounds },
+  'zeph/icons': { ...controls, ...menu, ...tabs, ...marks, ...account, ...ships, ...places, ...grounds },
 
   'zeph/placeholder': {
     icon_placeholder: { shows: 'stand-in for an icon', glyph: 'hexagonal-nut', states: ['lit1', 'lit2', 'disable'] },

@@ -1,4 +1,5 @@
 import type { FunctionEntry, FunctionTable } from './expression.ts'
+import { formatDays } from './localization/formats.ts'
 import { clamp } from './mathtools.ts'
 
 const SECONDS_A_DAY = 86400
@@ -9,7 +10,7 @@ const now = () => Date.now() / 1000
 
 function daysago(time: number): number | string {
   const days = fullDays(time, now())
-  return days > 1 ? `${days} days` : days
+  return days > 1 ? formatDays(days) : days
 }
 
 /** Each takes as many arguments as it declares. Values of other kinds turn into numbers as they enter the sum. */

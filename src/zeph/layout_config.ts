@@ -7,8 +7,12 @@ import { layoutdefs as home } from './layout_components/home.ts'
 import { layoutdefs as hullex } from './layout_components/hullex.ts'
 import { layoutdefs as hullexTablet } from './layout_components/hullex_tablet.ts'
 import { layoutdefs as login } from './layout_components/login.ts'
+import { layoutdefs as playerList } from './layout_components/player_list.ts'
+import { layoutdefs as playerShip } from './layout_components/player_ship_stats_detail.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
+import { layoutdefs as serviceRecordOther } from './layout_components/service_record_other.ts'
 import { layoutdefs as shipList } from './layout_components/ship_list.ts'
+
 import { layoutdefs as terms } from './layout_components/terms.ts'
 
 /** All screens of the naval applet. */
@@ -24,4 +28,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   hullex,
   hullexTablet,
   commanderSkills,
+  serviceRecordOther,
+  playerList,
+  playerShip,
 ])

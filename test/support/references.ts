@@ -36,7 +36,7 @@ const kinds: readonly (readonly [key: RegExp, kind: Kind])[] = [
   [/^touchHandler$|TouchHandler$/, 'touch handler'],
   [/^dataResolver$|^resolver$|^pipeline$/, 'resolver'],
   [/^compositeId$|^selectorId$/, 'composite'],
-  [/^(img|image|images|icon|background|imgsrc|poster|enabledImage|notificationImg)$/, 'picture'],
+  [/^(img|images?|icons?|background|imgsrc|poster|arrowImage|enabled(Arrow)?Image|notificationImg)$/, 'picture'],
 ]
 
 /** Where a picture may be. Which of the places counts is up to the plug-in that shows it. */
@@ -112,6 +112,7 @@ function findLooseEnds({ applet, ...parts }: Parts): Map<string, string[]> {
             [member].flat().map((tab) => `::${String(tab).replace(/^::/, '')}`),
             place,
           )
+        else if (key === 'toggleImage') walk(Object.values(member ?? {}), place, 'picture')
         else walk(member, place, named ?? (isMap ? kind : undefined))
       }
     }

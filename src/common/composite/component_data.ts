@@ -1,6 +1,8 @@
 import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
-import { asLiteral, localize, textResolve } from '../../core/localization.ts'
+
+import { asLiteral, formatNumberForLocale, localize, textResolve } from '../../core/localization.ts'
+
 import type { ComponentData, ComponentDescriptor } from '../infographic_components/base.ts'
 import type { ComponentDefinition, StyleSlots } from './definitions.ts'
 
@@ -68,5 +70,7 @@ const isTemplate = (text: unknown, key: string): boolean =>
 /** What a template is filled with is no template itself: it may be the name that somebody has given to his clan. */
 function fillIn(name: string, data: unknown): unknown {
   const value = getObjectValue(data, name)
+  // Numbers within a text look like those that stand alone.
+  if (typeof value === 'number') return asLiteral(formatNumberForLocale(value))
   return typeof value === 'string' ? asLiteral(localize(value)) : value
 }

@@ -4,9 +4,11 @@ import { home } from './home.ts'
 import { lines } from './lines.ts'
 import { login } from './login.ts'
 import { palette } from './palette.ts'
+import { serviceRecord } from './service_record.ts'
 import { shipDetails } from './ship_details.ts'
 import { shipList } from './ship_list.ts'
 import { shipPage } from './ship_page.ts'
+
 import { shipRows } from './ship_rows.ts'
 import { ships } from './ships.ts'
 import { trials } from './trials.ts'
@@ -23,6 +25,7 @@ export const zeph = {
     trials,
     ships,
     shipRows,
+    serviceRecord,
     shipList,
     shipPage,
     shipDetails,

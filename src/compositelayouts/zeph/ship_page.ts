@@ -17,8 +17,11 @@ const shade = {
 const name = { ...leftTitle, styles: undefined } as const
 const tier = { ...rightTitle, valueMode: 'romanize', styles: undefined } as const
 
-/** Only the pages that know the time give it. */
-const lastPlayed = { ...leftCaption, runtime: { text: '${battletime}' } } as const
+/** Only the pages that know the time show it. */
+const lastPlayed = {
+  ...leftCaption,
+  runtime: { text: '::label_last_played ${battletime}', visible: false },
+} as const
 
 // The ships of a research line. The neighbours are there only where the tile shows them.
 

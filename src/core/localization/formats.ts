@@ -53,6 +53,12 @@ export function formatDate(timestamp: unknown, showTime = false): string {
   return (text.match(/\p{Nd}+/gu) ?? []).slice(0, 3).join('.')
 }
 
+/** "3 days" in the app's language, which is not always that of the phone. */
+export const formatDays = (days: number): string =>
+  createFormat(app.controller?.language, (tag) => new Intl.NumberFormat(tag, inDays)).format(days)
+
+const inDays = { style: 'unit', unit: 'day', unitDisplay: 'long' } as const
+
 /** What is no number gives the empty text. */
 export function formatNumberForLocale(number?: number | string, locale: string | undefined = currentLocale()): string {
   const value = Number(number)

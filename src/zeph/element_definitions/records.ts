@@ -1,4 +1,5 @@
 import type { ElementTable } from '../../core/tilex/layout_types.ts'
+import { averageFigures } from './battle_figures.ts'
 
 /** A title, and below it a line for each figure. All are open at first, and none closes another. */
 const statistics = {
@@ -26,9 +27,6 @@ const body = (lines: Record<string, string>) => {
   return { renderer: 'HtmlTemplate', data: { html: `<div class="font2 playerstat">${rows.join('')}</div>` } }
 }
 
-const average = (statistic: string) =>
-  `round(100 * statistics.\${battleType}.${statistic} / (statistics.\${battleType}.battles || 1)) / 100`
-
 /** What the screens' resolvers write into these tiles stands in the lines. */
 export const recordElements = {
   playerOverallStats: {
@@ -42,7 +40,7 @@ export const recordElements = {
         '::label_battles': '{{data.battles}}',
         '::label_victories': '{{data.victories}} ({{data.victoriespct}}%)',
         '::label_battles_survived': '{{data.battlesurvived}}',
-        '::label_hit_ratio': '{{data.hitratio}}%',
+        '::label_hit_ratio': '<span class="percentage">{{data.hitratio}}</span>',
         '::label_damage_caused': '{{data.damagecaused}}',
         '::text_warships_destroyed': '{{data.warshipsdestroyed}}',
         '::text_aircraft_destroyed': '{{data.aircraftdestroyed}}',
@@ -58,14 +56,7 @@ export const recordElements = {
       resolver: 'Player_Stats',
       account_idRef: 'loggedInId',
       gameTypeRef: 'battleType',
-      fields: {
-        experience: average('xp'),
-        damagecaused: average('damage_dealt'),
-        warshipsdestroyed: average('frags'),
-        aircraftdestroyed: average('planes_killed'),
-        basecapture: average('capture_points'),
-        basedefense: average('dropped_capture_points'),
-      },
+      fields: averageFigures('statistics.${battleType}'),
     },
     data: {
       expanded: true,

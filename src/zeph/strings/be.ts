@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Гэты гулец не правёў ніводнага бою ў гэтым рэжыме.',
   '::text_need_more_shipbattle': 'Гэты гулец не правёў на гэтым караблі ніводнага бою ў гэтым рэжыме.',
   '::text_hidden_account': 'Профіль схаваны. Статыстыка недаступная.',
+  '::label_credits': 'Крэдыты',
+  '::label_free_experience': 'Свабодны вопыт',
+  '::text_premium_days': 'Дзён прэміуму',
+  '::label_last_played': 'Апошні бой:',
+  '::label_level': 'Узровень',
 
   // Statistics
   '::label_battles': 'Баі',

@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Tento hráč v tomto režimu zatím nebojoval.',
   '::text_need_more_shipbattle': 'Tento hráč s touto lodí v tomto režimu zatím nebojoval.',
   '::text_hidden_account': 'Soukromý profil. Statistiky nejsou dostupné.',
+  '::label_credits': 'Kredity',
+  '::label_free_experience': 'Volné zkušenosti',
+  '::text_premium_days': 'Prémiové dny',
+  '::label_last_played': 'Poslední bitva:',
+  '::label_level': 'Úroveň',
 
   // Statistics
   '::label_battles': 'Bitvy',

@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Dieser Spieler hat in diesem Modus noch kein Gefecht bestritten.',
   '::text_need_more_shipbattle': 'Dieser Spieler hat mit diesem Schiff in diesem Modus noch kein Gefecht bestritten.',
   '::text_hidden_account': 'Privates Profil. Statistik nicht verfügbar.',
+  '::label_credits': 'Kredite',
+  '::label_free_experience': 'Freie Erfahrung',
+  '::text_premium_days': 'Premium-Tage',
+  '::label_last_played': 'Zuletzt gespielt:',
+  '::label_level': 'Stufe',
 
   // Statistics
   '::label_battles': 'Gefechte',

@@ -146,6 +146,11 @@ export const en = {
   '::text_need_more_battle': 'This player has not fought any battles in this game mode.',
   '::text_need_more_shipbattle': 'This player has not fought any battles with this  warship in this game mode.',
   '::text_hidden_account': 'Private Profile. Unavalible to view statistics.',
+  '::label_credits': 'Credits',
+  '::label_free_experience': 'Free Experience',
+  '::text_premium_days': 'Premium Days',
+  '::label_last_played': 'Last Played:',
+  '::label_level': 'Level',
 
   // Statistics
   '::label_battles': 'Battles',

@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Este jugador no ha librado ninguna batalla en este modo de juego.',
   '::text_need_more_shipbattle': 'Este jugador no ha librado ninguna batalla con este barco en este modo de juego.',
   '::text_hidden_account': 'Perfil privado. Estadísticas no disponibles.',
+  '::label_credits': 'Créditos',
+  '::label_free_experience': 'Experiencia libre',
+  '::text_premium_days': 'Días premium',
+  '::label_last_played': 'Última batalla:',
+  '::label_level': 'Nivel',
 
   // Statistics
   '::label_battles': 'Batallas',

@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Ce joueur n’a livré aucune bataille dans ce mode de jeu.',
   '::text_need_more_shipbattle': 'Ce joueur n’a livré aucune bataille avec ce navire dans ce mode de jeu.',
   '::text_hidden_account': 'Profil privé. Statistiques indisponibles.',
+  '::label_credits': 'Crédits',
+  '::label_free_experience': 'Expérience libre',
+  '::text_premium_days': 'Jours premium',
+  '::label_last_played': 'Dernière bataille :',
+  '::label_level': 'Niveau',
 
   // Statistics
   '::label_battles': 'Batailles',

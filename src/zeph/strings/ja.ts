@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'このプレイヤーは、このモードでまだ戦闘に参加していません。',
   '::text_need_more_shipbattle': 'このプレイヤーは、このモードでまだこの艦艇を使っていません。',
   '::text_hidden_account': '非公開のプロフィールです。戦績は表示できません。',
+  '::label_credits': 'クレジット',
+  '::label_free_experience': 'フリー経験値',
+  '::text_premium_days': 'プレミアム残り日数',
+  '::label_last_played': '最後の戦闘：',
+  '::label_level': 'レベル',
 
   // Statistics
   '::label_battles': '戦闘数',

@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Бұл ойыншы бұл режимде бірде-бір шайқас өткізбеген.',
   '::text_need_more_shipbattle': 'Бұл ойыншы бұл режимде осы кемемен бірде-бір шайқас өткізбеген.',
   '::text_hidden_account': 'Профиль жасырын. Статистика қолжетімсіз.',
+  '::label_credits': 'Кредиттер',
+  '::label_free_experience': 'Еркін тәжірибе',
+  '::text_premium_days': 'Премиум күндері',
+  '::label_last_played': 'Соңғы шайқас:',
+  '::label_level': 'Деңгей',
 
   // Statistics
   '::label_battles': 'Шайқастар',

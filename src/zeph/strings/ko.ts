@@ -137,6 +137,11 @@ export const texts: Texts = {
   '::text_need_more_battle': '이 플레이어는 이 모드에서 아직 전투를 하지 않았습니다.',
   '::text_need_more_shipbattle': '이 플레이어는 이 모드에서 아직 이 함선으로 전투를 하지 않았습니다.',
   '::text_hidden_account': '비공개 프로필입니다. 통계를 볼 수 없습니다.',
+  '::label_credits': '크레딧',
+  '::label_free_experience': '자유 경험치',
+  '::text_premium_days': '프리미엄 남은 일수',
+  '::label_last_played': '마지막 전투:',
+  '::label_level': '레벨',
 
   // Statistics
   '::label_battles': '전투',

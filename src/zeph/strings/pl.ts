@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Ten gracz nie stoczył żadnej bitwy w tym trybie gry.',
   '::text_need_more_shipbattle': 'Ten gracz nie stoczył tym okrętem żadnej bitwy w tym trybie gry.',
   '::text_hidden_account': 'Profil prywatny. Statystyki niedostępne.',
+  '::label_credits': 'Kredyty',
+  '::label_free_experience': 'Wolne doświadczenie',
+  '::text_premium_days': 'Dni premium',
+  '::label_last_played': 'Ostatnia bitwa:',
+  '::label_level': 'Poziom',
 
   // Statistics
   '::label_battles': 'Bitwy',

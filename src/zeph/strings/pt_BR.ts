@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Este jogador não lutou nenhuma batalha neste modo de jogo.',
   '::text_need_more_shipbattle': 'Este jogador não lutou nenhuma batalha com este navio neste modo de jogo.',
   '::text_hidden_account': 'Perfil privado. Estatísticas indisponíveis.',
+  '::label_credits': 'Créditos',
+  '::label_free_experience': 'Experiência livre',
+  '::text_premium_days': 'Dias de premium',
+  '::label_last_played': 'Última batalha:',
+  '::label_level': 'Nível',
 
   // Statistics
   '::label_battles': 'Batalhas',

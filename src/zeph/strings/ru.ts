@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Этот игрок не провёл ни одного боя в этом режиме.',
   '::text_need_more_shipbattle': 'Этот игрок не провёл на этом корабле ни одного боя в этом режиме.',
   '::text_hidden_account': 'Профиль скрыт. Статистика недоступна.',
+  '::label_credits': 'Кредиты',
+  '::label_free_experience': 'Свободный опыт',
+  '::text_premium_days': 'Дней премиума',
+  '::label_last_played': 'Последний бой:',
+  '::label_level': 'Уровень',
 
   // Statistics
   '::label_battles': 'Бои',

@@ -143,6 +143,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'ผู้เล่นนี้ยังไม่เคยรบในโหมดนี้',
   '::text_need_more_shipbattle': 'ผู้เล่นนี้ยังไม่เคยรบด้วยเรือลำนี้ในโหมดนี้',
   '::text_hidden_account': 'โปรไฟล์ส่วนตัว ไม่สามารถดูสถิติได้',
+  '::label_credits': 'เครดิต',
+  '::label_free_experience': 'ประสบการณ์อิสระ',
+  '::text_premium_days': 'วันพรีเมียมที่เหลือ',
+  '::label_last_played': 'รบครั้งล่าสุด:',
+  '::label_level': 'เลเวล',
 
   // Statistics
   '::label_battles': 'การรบ',

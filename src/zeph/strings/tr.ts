@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Bu oyuncu bu oyun modunda hiç savaşa girmedi.',
   '::text_need_more_shipbattle': 'Bu oyuncu bu gemiyle bu oyun modunda hiç savaşa girmedi.',
   '::text_hidden_account': 'Gizli profil. İstatistikler görüntülenemiyor.',
+  '::label_credits': 'Kredi',
+  '::label_free_experience': 'Serbest Deneyim',
+  '::text_premium_days': 'Premium Gün',
+  '::label_last_played': 'Son savaş:',
+  '::label_level': 'Seviye',
 
   // Statistics
   '::label_battles': 'Savaşlar',

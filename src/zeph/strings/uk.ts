@@ -146,6 +146,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Цей гравець не провів жодного бою в цьому режимі.',
   '::text_need_more_shipbattle': 'Цей гравець не провів на цьому кораблі жодного бою в цьому режимі.',
   '::text_hidden_account': 'Профіль приховано. Статистика недоступна.',
+  '::label_credits': 'Кредити',
+  '::label_free_experience': 'Вільний досвід',
+  '::text_premium_days': 'Днів преміуму',
+  '::label_last_played': 'Останній бій:',
+  '::label_level': 'Рівень',
 
   // Statistics
   '::label_battles': 'Бої',

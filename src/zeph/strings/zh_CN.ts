@@ -136,6 +136,11 @@ export const texts: Texts = {
   '::text_need_more_battle': '该玩家在此模式中尚未参加过战斗。',
   '::text_need_more_shipbattle': '该玩家在此模式中尚未使用过这艘战舰。',
   '::text_hidden_account': '个人资料未公开，无法查看统计数据。',
+  '::label_credits': '信用点',
+  '::label_free_experience': '自由经验',
+  '::text_premium_days': '加值天数',
+  '::label_last_played': '上次战斗：',
+  '::label_level': '等级',
 
   // Statistics
   '::label_battles': '战斗',

@@ -143,6 +143,11 @@ export const texts: typeof en = {
   '::text_need_more_battle': '這位玩家在此模式中尚未參加過戰鬥。',
   '::text_need_more_shipbattle': '這位玩家在此模式中尚未使用過這艘戰艦。',
   '::text_hidden_account': '個人檔案不公開，無法檢視統計資料。',
+  '::label_credits': '信用點',
+  '::label_free_experience': '自由經驗',
+  '::text_premium_days': '加值天數',
+  '::label_last_played': '上次戰鬥：',
+  '::label_level': '等級',
 
   // Statistics
   '::label_battles': '戰鬥',
