@@ -52,11 +52,12 @@ export function textResolve(key: unknown, data?: unknown, symbolHandler?: Substi
 
 /**
  * The text that a screen shows for what is either a token string or a text from outside: the name of a clan, or an answer
- * in the user's language. Only what begins with a key, and needs no data, is resolved; the rest shows as it came.
+ * in the user's language. Only what begins with a key, or with a blank before one, and needs no data, is resolved; the rest
+ * shows as it came.
  */
 export function localize(text: unknown): string {
   if (typeof text !== 'string') return textResolve(text)
-  return /^::\w/.test(text) && !text.includes('${') ? textResolve(text) : text
+  return /^ ?::\w/.test(text) && !text.includes('${') ? textResolve(text) : text
 }
 
 /** The token string that shows a text as it is. */
