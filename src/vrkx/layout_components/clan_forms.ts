@@ -1,10 +1,6 @@
-import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { confirmation } from './clan_confirmation.ts'
-
-const header = {
-  elementDef: 'pageHeader',
-  data: { icon: 'clanIcon', title: '::label_clan', background: 'header_page_clans' },
-} satisfies LayoutElement
+import { clanHeader } from './clan_homes.ts'
 
 /** A button that works while name and tag, as the boxes send them, are valid. */
 const submitButton = {
@@ -18,6 +14,9 @@ const submitButton = {
 }
 
 const clanResolver = { resolver: 'ClanInfo', clan_idRef: 'context.player_clan_id', saveTo: 'clan_info' }
+
+/** To the right of the tag's box and below it. */
+const tagHints = ['pageSpacer', 'clanTagCounter', 'pageSpacer', 'clanTextHint']
 
 /** The forms that found and rename a clan. */
 export const clanForms = {
@@ -50,7 +49,7 @@ export const clanForms = {
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        header,
+        clanHeader,
         {
           renderer: 'Text',
           data: { text: '::label_gold_available', textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7 },
@@ -73,10 +72,7 @@ export const clanForms = {
           elementDef: 'clanTagTextbox',
           data: { updateContext: 'createClan.clanTag', valueGroup: 'clan_tag' },
         },
-        'pageSpacer',
-        'clanTagCounter',
-        'pageSpacer',
-        'clanTextHint',
+        ...tagHints,
         {
           renderer: 'Button',
           touchHandler: 'CreateClan',
@@ -86,6 +82,8 @@ export const clanForms = {
             ...submitButton,
             ...confirmation('::button_label_create_clan', '::text_warning_clan_create'),
             title: '::button_label_create_clan',
+            styleClass: 'font1',
+            fontEm: 2.2,
             titleAlign: 'left',
             titlePct: 0.75,
             imgPct: 0.6,
@@ -133,7 +131,7 @@ export const clanForms = {
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        header,
+        clanHeader,
         { elementDef: 'clanPageTitles', data: { text: '::button_edit_clan_data' } },
         'clanTextBoxTitle',
         'clanTextLengthCounter',
@@ -148,10 +146,7 @@ export const clanForms = {
           dataResolver: clanResolver,
           data: { valueRef: 'data.clan_info.tag', valueGroup: 'clan_tag' },
         },
-        'pageSpacer',
-        'clanTagCounter',
-        'pageSpacer',
-        'clanTextHint',
+        ...tagHints,
         {
           renderer: 'Text',
           touchHandler: 'UpdateClan',

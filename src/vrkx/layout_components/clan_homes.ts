@@ -1,11 +1,28 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 
-const header = {
+export const clanHeader = {
   elementDef: 'pageHeader',
   data: { icon: 'clanIcon', title: '::label_clan', background: 'header_page_clans' },
 } satisfies LayoutElement
 
-const link = { target: 'maincontent', delightOnSelect: true, haslit: false }
+const link = {
+  target: 'maincontent',
+  delightOnSelect: true,
+  haslit: false,
+  styleClass: 'font1 color2',
+  fontEm: 1.6,
+  fontGroup: 'clanHomeButtons',
+}
+
+const clanPage = {
+  ...link,
+  img: 'clan_management_clanpage',
+  title: '::button_label_view_clan_page',
+  targetLayout: 'clanInfoScreen',
+}
+
+/** Above what the members may do stands who they are. */
+const memberHeader = [clanHeader, 'clanHomePageTitleName', 'clanHomePageTitleInfo', 'pageDottedGreyLine']
 
 /** Where a player's clan begins: what he may do in it, or how he gets into one. */
 export const clanHomes = {
@@ -25,7 +42,7 @@ export const clanHomes = {
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        header,
+        clanHeader,
         {
           renderer: 'Button',
           touchHandler: 'Button',
@@ -80,20 +97,11 @@ export const clanHomes = {
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        header,
-        'clanHomePageTitleName',
-        'clanHomePageTitleInfo',
-        'pageDottedGreyLine',
+        ...memberHeader,
         {
           renderer: 'Button',
           touchHandler: 'Button',
-          data: {
-            ...link,
-            img: 'clan_management_clanpage',
-            title: '::button_label_view_clan_page',
-            imgPct: 0.5,
-            targetLayout: 'clanInfoScreen',
-          },
+          data: { ...clanPage, imgPct: 0.5 },
         },
         {
           renderer: 'Button',
@@ -132,10 +140,7 @@ export const clanHomes = {
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        header,
-        'clanHomePageTitleName',
-        'clanHomePageTitleInfo',
-        'pageDottedGreyLine',
+        ...memberHeader,
         {
           renderer: 'SimpleComposite',
           touchHandler: 'Button',
@@ -201,13 +206,7 @@ export const clanHomes = {
         {
           renderer: 'Button',
           touchHandler: 'Button',
-          data: {
-            ...link,
-            img: 'clan_management_clanpage',
-            title: '::button_label_view_clan_page',
-            imgPct: 0.6,
-            targetLayout: 'clanInfoScreen',
-          },
+          data: { ...clanPage, imgPct: 0.6 },
         },
       ],
     },

@@ -19,6 +19,7 @@ interface OperationData {
   /** Markup. */
   errorMsg?: string | null
   backgroundStyle?: string
+  bodyFontEm?: number
   headerFontEm?: number
   fontEm?: number
   disableButton?: boolean
@@ -41,6 +42,12 @@ export class ClanOperationResult_Renderer extends TileRenderer {
     clearInterval(this.pollTimer)
 
     const message = document.createElement('div')
+    Object.assign(message.style, {
+      boxSizing: 'border-box',
+      padding: '0 6%',
+      textAlign: 'center',
+      fontSize: `${fontEmToPx(data.bodyFontEm ?? 1)}px`,
+    })
     message.innerHTML = textResolve(chooseText(data), app.controller.context)
     const parts: HTMLElement[] = [message]
     if (hasEnded) parts.push(createNextButton(data, tile.width ?? 0))
