@@ -1,39 +1,14 @@
 import type { Locator, Page } from 'playwright'
-import { expect, inject, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { watchDrawings } from './support/drawings.ts'
 import { openLoginScreen } from './support/open_app.ts'
-
-/** Whom the login page offers. */
-const players = { xbox: 52000001, psn: 52000002 }
-
-type Figures = Record<string, number>
-
-interface Account {
-  global_rating: number
-  statistics: { max_xp: number; all: Figures }
-}
+import { type Account, ask, type Figures, goBack, players, signIn, write } from './support/tank_player.ts'
 
 interface Rating {
   value: number
   rank: number
   rank_delta: number
 }
-
-async function signIn(page: Page, provider: keyof typeof players = 'xbox'): Promise<void> {
-  await page.locator(`#loginbutton_${provider}`).tap()
-  await page.frameLocator('iframe').getByText('Sign in as').tap()
-  await page.locator('img[src*=bottombar_home_lit1]').waitFor()
-}
-
-/** What the web API knows of a player; ratings stand below their period. */
-async function ask<Answer>(method: string, player: number, more = ''): Promise<Answer> {
-  const query = `application_id=${'0'.repeat(32)}&account_id=${player}${more}`
-  const response = await fetch(new URL(`services/xbox/vrkx/${method}/?${query}`, inject('address')))
-  const { data } = await response.json()
-  return (data.all ?? data['28'] ?? data)[player]
-}
-
-const write = (value = 0, digits = 0) => value.toLocaleString('en-US', { maximumFractionDigits: digits })
 
 /** Long numbers are told in thousands and millions. */
 function shorten(value: number): string {
@@ -53,8 +28,6 @@ async function swipe(page: Page, over: Locator, distance: number): Promise<void>
   for (const way of [-0.25, 0, 0.25, 0.5]) await touch('touchMove', way)
   await touch('touchEnd')
 }
-
-const goBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the services', async (screen) => {
   const page = await openLoginScreen({ platform: 'Android', screen })
