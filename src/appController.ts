@@ -20,6 +20,7 @@ import type { ImageResolver } from './core/image_resolver.ts'
 import { logInfoMsg } from './core/logging.ts'
 import type { RealmRecord } from './core/realms.ts'
 import { TouchController } from './core/tilex/index.ts'
+import type { LatePlugins } from './core/tilex/layout_types.ts'
 import { DoFadeIn } from './core/tilex/page_animation.ts'
 import { allowHost, denyHost } from './platform/certificates.ts'
 import { appVersion, deviceRecord, localeName, preferredLanguage } from './platform/device.ts'
@@ -41,6 +42,8 @@ declare module './core/app.ts' {
 
 /** How long the loading animation shows before the app ends, ms. */
 const EXIT_DELAY = 500
+
+const latePlugins = { shop: () => import('./common/shop_plugins.ts') }
 
 /** The one application controller, reached everywhere as `app.controller`. */
 export class AppController extends ScreenController implements Controller {
@@ -81,6 +84,8 @@ export class AppController extends ScreenController implements Controller {
     ['_Resolver', 'Resolver'],
     'WARNING, dupicate resolver name ',
   )
+
+  private readonly loadedPlugins = new Set<LatePlugins>()
 
   profileEndFunc: (() => void) | null = null
   private readonly realmListeners: EventHandle[]
@@ -146,6 +151,21 @@ export class AppController extends ScreenController implements Controller {
     this.controlMask?.remove()
     this.applet.destroy()
     for (const handle of this.realmListeners) handle.off()
+  }
+
+  protected override loadPlugins(name: LatePlugins): Promise<void> | null {
+    if (this.loadedPlugins.has(name)) return null
+    return latePlugins[name]().then(
+      (module) => {
+        for (const [exportName, pluginClass] of Object.entries(module)) {
+          for (const registry of [this.renderers, this.touchHandlers, this.dataResolvers]) {
+            registry.add(exportName, pluginClass)
+          }
+        }
+        this.loadedPlugins.add(name)
+      },
+      () => this.ShowError(),
+    )
   }
 
   getRenderer(name: string): TileRenderer | null {

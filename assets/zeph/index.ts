@@ -68,6 +68,8 @@ const account = {
   icon_hp: { shows: 'hit points', glyph: 'health-normal' },
   gen_account_premium: { shows: 'premium account', glyph: 'laurel-crown', finish: 'gold' },
   gen_account_normal: { shows: 'standard account', glyph: 'laurels' },
+  icon_premaccount: { shows: 'premium account', glyph: 'laurel-crown', finish: 'gold' },
+  icon_standardaccount: { shows: 'standard account', glyph: 'laurels' },
 } satisfies Record<string, Picture>
 
 const ships = {

@@ -4,6 +4,7 @@ import type { DataRecord } from '../core/data.ts'
 import { Tile, TileTransitionController, type TouchController } from '../core/tilex/index.ts'
 import type {
   ElementTable,
+  LatePlugins,
   LayoutDefinition,
   LayoutElement,
   LayoutTable,
@@ -50,6 +51,8 @@ export abstract class ScreenController {
   private updateWhenFinished = false
   /** Opens a page in a frame that is still being built, once that stands. */
   private openWhenFinished: { frame: TileTransitionController; open: () => void } | undefined
+  /** Opens a page whose plug-ins are still on their way. */
+  private openWhenLoaded: (() => void) | null = null
   pageTransition = 'fadein'
 
   touchController: TouchController | null = null
@@ -63,6 +66,9 @@ export abstract class ScreenController {
   curWidth = window.innerWidth
   curHeight = window.innerHeight
   deviceStatusBarSize = 0
+
+  /** Null when they are there. */
+  protected abstract loadPlugins(name: LatePlugins): Promise<void> | null
 
   // Layouts and tiles
 
@@ -291,22 +297,14 @@ export abstract class ScreenController {
   ): void {
     const current = this.curNavEntry
     const containerId = target === '@curr' ? current?.target : target
+    const open = () =>
+      this.transition(target, layoutName, context, addNavHistory, firstRender, scrollTop, options, updateCurrNavContext)
+    this.openWhenLoaded = null
     this.history.forgetReplay()
     const frame =
       containerId && this.transitions.find((other) => other.isBuildingAround(this.GetContainer(containerId)))
     if (frame) {
       // Cancelled now, the frame would stay on its loading layout, with the page unseen behind it.
-      const open = () =>
-        this.transition(
-          target,
-          layoutName,
-          context,
-          addNavHistory,
-          firstRender,
-          scrollTop,
-          options,
-          updateCurrNavContext,
-        )
       this.openWhenFinished = { frame, open }
       return
     }
@@ -333,6 +331,15 @@ export abstract class ScreenController {
 
     const analytics = new PageTransitionData(container, current?.pageTiming ?? 0)
     const definition = this.getSelectedLayout(layoutName)
+    const loading = definition?.plugins && this.loadPlugins(definition.plugins)
+    if (loading) {
+      // Who goes elsewhere meanwhile stays there.
+      this.openWhenLoaded = open
+      loading.then(() => {
+        if (this.openWhenLoaded === open) open()
+      })
+      return
+    }
     const addsEntry = addNavHistory && !definition?.neverAddToNavHistory
     // The entry that is left keeps its own choice, such as the tab that Back returns to.
     if (context) this.UpdateContext(context, false, null, null, updateCurrNavContext && !addsEntry)

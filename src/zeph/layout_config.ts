@@ -2,6 +2,7 @@ import { LayoutDefGenerator } from '../core/layout_builder.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as commanderSkills } from './layout_components/commander_skills.ts'
 import { layoutdefs as drawer } from './layout_components/drawer_menu_hamburger.ts'
+import { layoutdefs as goldShop } from './layout_components/gold_shop.ts'
 import { layoutdefs as guest } from './layout_components/guest.ts'
 import { layoutdefs as home } from './layout_components/home.ts'
 import { layoutdefs as hullex } from './layout_components/hullex.ts'
@@ -31,4 +32,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   serviceRecordOther,
   playerList,
   playerShip,
+  goldShop,
 ])

@@ -8,6 +8,7 @@ import { Applet } from './zeph.ts'
 
 /** What may lead nowhere, by the reason. */
 const onPurpose = {
+  'The same in every language.': ['string ::All', 'string ::Premium', 'string ::Ships'],
   'There are no notifications yet, and so no button for them.': [
     'component appTopBar.notification',
     'component appTopBar_Tablet.notification',
@@ -22,7 +23,6 @@ const onPurpose = {
     'composite optionMenuButton',
     'composite option_list_tablet',
     'layout PremiumPurchase_Methods',
-    'layout gold_purchase',
     'layout newsScreen',
     'layout optionMainScreen',
     'layout shopMain',

@@ -4,6 +4,7 @@ import * as commonDataResolvers from '../../src/common/common_data_resolvers.ts'
 import * as commonRenderers from '../../src/common/common_renderers.ts'
 import type { CompositeDefinition } from '../../src/common/composite/definitions.ts'
 import * as infographic from '../../src/common/infographic.ts'
+import * as shopPlugins from '../../src/common/shop_plugins.ts'
 import type { Applet, AppletClass } from '../../src/controller/applet.ts'
 import { PluginRegistry } from '../../src/controller/plugin_registry.ts'
 import { app, type Controller } from '../../src/core/app.ts'
@@ -67,9 +68,9 @@ function findLooseEnds({ applet, ...parts }: Parts): Map<string, string[]> {
   const renderers = new PluginRegistry('renderers', ['_Renderer'])
   const touchHandlers = new PluginRegistry('touchHandlers', ['_TouchHandler', '_Handler'])
   const dataResolvers = new PluginRegistry('dataResolvers', ['_Resolver', 'Resolver'])
-  renderers.load([commonRenderers, infographic, ...applet.getRenderers()])
-  touchHandlers.load([commonRenderers, ...applet.getTouchHandlers()])
-  dataResolvers.load([commonDataResolvers, ...applet.getResolvers()])
+  renderers.load([commonRenderers, infographic, shopPlugins, ...applet.getRenderers()])
+  touchHandlers.load([commonRenderers, shopPlugins, ...applet.getTouchHandlers()])
+  dataResolvers.load([commonDataResolvers, shopPlugins, ...applet.getResolvers()])
 
   const looseEnds = new Map<string, string[]>()
   const composites = new Map(parts.composites.map((composite) => [composite.name, composite]))

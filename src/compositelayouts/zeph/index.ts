@@ -11,6 +11,7 @@ import { shipPage } from './ship_page.ts'
 
 import { shipRows } from './ship_rows.ts'
 import { ships } from './ships.ts'
+import { shop } from './shop.ts'
 import { trials } from './trials.ts'
 import { videos } from './videos.ts'
 
@@ -29,5 +30,6 @@ export const zeph = {
     shipList,
     shipPage,
     shipDetails,
+    shop,
   ),
 }

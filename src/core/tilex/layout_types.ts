@@ -27,7 +27,12 @@ export interface LayoutDefinition {
   /** Seconds. */
   flyinTime?: number
   neverAddToNavHistory?: boolean
+  /** Plug-ins that the app loads when a page first needs them. */
+  plugins?: LatePlugins
 }
+
+/** Most players never open the shop. */
+export type LatePlugins = 'shop'
 
 export interface BackgroundImage {
   image: string

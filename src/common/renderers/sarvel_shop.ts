@@ -1,0 +1,120 @@
+import { app } from '../../core/app.ts'
+import { safeParse } from '../../core/apptools.ts'
+import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
+import { type DataRecord, readRecord, readText } from '../../core/data.ts'
+import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { request } from '../../platform/http.ts'
+import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
+import { HtmlTemplateApplier } from '../render_helper.ts'
+
+/** How often the web API is asked what has become of an invoice, ms. */
+const POLL_INTERVAL = 2000
+
+type InvoiceCall = 'create' | 'status'
+
+/** Null when no answer came. */
+function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer: DataRecord | null) => void): void {
+  const { controller } = app
+  const { api, appId } = controller.getRealmConfig() ?? {}
+  const form = { application_id: appId, access_token: controller.access_token, ...fields }
+  const texts = Object.entries(form).map(([name, value]) => [name, String(value ?? '')])
+  request(
+    { method: 'POST', url: `${api}/psszeph/invoice/${call}/`, fields: Object.fromEntries(texts) },
+    (failure, answer) => callback(failure ? null : readRecord(safeParse(answer))),
+  )
+}
+
+/** Buys an item for the game's own currency, once the player has confirmed it. */
+export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnswers {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const { catalogItem } = readRecord(tile.GetTouchElementData(touchController.touchElement))
+    if (!catalogItem) return
+    app.controller.context['purchase_item'] = catalogItem
+    const { popupButtonClass, popupButtonTextClass, controlStyle, popUpLayout } = tile.data
+    const data = {
+      catalogItem,
+      closeText: '::label_no',
+      okayText: '::button_yes',
+      ...(popupButtonClass ? { buttonClass: readText(popupButtonClass) } : {}),
+      ...(popupButtonTextClass ? { buttonTextClass: readText(popupButtonTextClass) } : {}),
+    }
+    this.ShowUIFeedback(tile).then(() => {
+      ShowPopup(
+        tile,
+        String(popUpLayout),
+        touchController,
+        { touchHandler: this, data },
+        controlStyle as ControlStyle | undefined,
+      )
+    })
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    if (!tile.cache['popup']) return
+    ClosePopup(tile)
+    const { controller } = app
+    const item = controller.context['purchase_item'] as CatalogItem
+    const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
+    askForInvoice('create', fields, (answer) => {
+      // Who has left the shop finds the new balance there when he comes back.
+      if (tile.destroyed) return
+      // Meanwhile the player may have tapped another item: the next screens are about this one.
+      ClosePopup(tile)
+      controller.context['purchase_item'] = item
+      const isCreated = answer?.['status'] === 'ok'
+      if (isCreated) item.invoice_id = readRecord(answer?.['data'])['invoice_id']
+      controller.transition('@curr', readText(tile.data[isCreated ? 'successLayout' : 'errorLayout']))
+    })
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}
+
+/** Says that a purchase is under way, and goes on when it is decided. */
+export class ShopCheckStatus_Renderer extends TileRenderer {
+  private timer: ReturnType<typeof setInterval> | undefined
+
+  override RenderHTML(tile: Tile): void {
+    if (this.timer !== undefined) return
+    const block = document.createElement('div')
+    block.innerHTML = new HtmlTemplateApplier().ApplyTemplateToHTML(readText(tile.data['html']), tile.data, tile)
+    tile.element?.append(block)
+
+    const { invoice_id } = readRecord(app.controller.context['purchase_item'])
+    const ask = () => askForInvoice('status', { invoice_id }, (answer) => this.follow(tile, answer))
+    this.timer = setInterval(ask, POLL_INTERVAL)
+  }
+
+  private follow(tile: Tile, answer: DataRecord | null): void {
+    if (this.timer === undefined) return
+    const status = answer ? (readRecord(answer['data'])['status'] ?? 0) : undefined
+    if (status === 0) return
+    const isPaid = status === 1 || status === 3
+    if (isPaid) app.controller.getPapi()?.flush('account/info', app.controller.account_id)
+    const outcome = isPaid ? 'successLayout' : status === -3 ? 'getGoldLayout' : 'errorLayout'
+    app.controller.transition('maincontent', readText(tile.data[outcome]))
+  }
+
+  override Destroy(): void {
+    clearInterval(this.timer)
+    this.timer = undefined
+  }
+}
+
+/** Leads from a finished purchase back to the shop. */
+export class SarvelShopSuccess_TouchHandler extends TouchHandler {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
+    const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
+    const { continueId, target, targetLayout, targetContext } = tile.data
+    if (!data || data !== continueId) return false
+    app.controller.transition(readText(target), readText(targetLayout), readRecord(targetContext))
+    return true
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}

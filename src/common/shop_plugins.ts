@@ -1,0 +1,10 @@
+/**
+ * The plug-ins of the naval game's shops, for both kinds of registry. The export names are the names that layouts use,
+ * with the role's ending. They load when a shop is first opened.
+ */
+export { PurchasingCatalog_Resolver } from './data_resolvers/purchasing_catalog.ts'
+export {
+  PurchaseItem_TouchHandler,
+  SarvelShopSuccess_TouchHandler,
+  ShopCheckStatus_Renderer,
+} from './renderers/sarvel_shop.ts'

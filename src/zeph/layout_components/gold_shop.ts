@@ -1,0 +1,296 @@
+import type { LayoutConfig, LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { iconPopUp, seaBackground } from './app.ts'
+
+/** Draws nothing. */
+const titleTile = (title: string) =>
+  ({
+    renderer: 'Text',
+    dataResolver: { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: title, always: true },
+  }) satisfies LayoutElement
+
+const premiumLasts = 'private.premium_expires_at * 1000 > datenow()'
+
+/** The player's money, and the premium time that is left to him. */
+const currencyBar = {
+  renderer: 'SimpleComposite',
+  layout: { marginBottom: 0 },
+  dataResolver: {
+    resolver: 'Player_Stats',
+    account_idRef: 'loggedInId',
+    fields: {
+      'components.goldValue.value': 'private.gold',
+      'components.xpValue.value': 'private.free_xp',
+      'components.premValue.value': '(private.premium_expires_at - datenow() / 1000) / 86400',
+      'components.premValue.visible': premiumLasts,
+      'components.premLabel.visible': premiumLasts,
+      'components.standardLabel.visible': `!(${premiumLasts})`,
+      'components.premIcon.image': `(${premiumLasts}) && "icon_premaccount" || "icon_standardaccount"`,
+    },
+  },
+  data: { compositeId: 'shopCurrency' },
+} satisfies LayoutElement
+
+const shopGrid = {
+  numColumns: 1,
+  tileAspectRatio: 4,
+  borderSize: 0,
+  noBottomMargin: true,
+  layoutList: [
+    [1, 0],
+    [1, 0.4],
+    [1, 0.6],
+    [1, '*'],
+  ],
+} satisfies LayoutConfig
+
+const toShop = { target: 'maincontent', targetLayout: 'gold_purchase', targetContext: { purchase_item: null } }
+
+const itemPicture = (ground: 'sparks' | 'planks') => `<div class="${ground}"><img src="{{data.image}}"></div>`
+
+/** Tall enough for the spinner. */
+const processing = (spinnerHeight: number): LayoutDefinition => ({
+  plugins: 'shop',
+  layout: {
+    numColumns: 1,
+    tileAspectRatio: 4,
+    borderSize: 0,
+    layoutList: [
+      [1, spinnerHeight],
+      [1, '#'],
+      [1, '#'],
+    ],
+  },
+  background: seaBackground,
+  elements: [
+    { renderer: 'LoadingAnim', data: { text: '', styleClass: 'loading' } },
+    {
+      renderer: 'ShopCheckStatus',
+      touchHandler: 'Button',
+      data: {
+        html: '<div class="shopContinueButton center">{{locstr.::header_continue}}</div>',
+        successLayout: 'shopPurchaseComplete',
+        getGoldLayout: 'shopGetGold',
+        errorLayout: 'shopPurchase_Error',
+        ...toShop,
+      },
+    },
+    {
+      renderer: 'HtmlTemplate',
+      data: { html: '<div class="shopitemdescription">{{locstr.::text_processing_message}}</div>' },
+    },
+  ],
+})
+
+const complete = {
+  plugins: 'shop',
+  layout: {
+    numColumns: 4,
+    borderSize: 0,
+    noBottomMargin: true,
+    layoutList: [
+      [4, 0],
+      [4, 0.5],
+      [4, 2.5],
+      [4, '*'],
+      [4, '*'],
+    ],
+  },
+  background: seaBackground,
+  elements: [
+    titleTile('::header_success'),
+    {
+      renderer: 'HtmlTemplate',
+      styleClass: 'font2 colorw4',
+      data: { html: '<div class="center" style="font-size: 2em">{{context.purchase_item.name}}</div>' },
+    },
+    {
+      renderer: 'HtmlTemplate',
+      touchHandler: 'SarvelShopSuccess',
+      data: {
+        html: `
+          <div class="center"><img src="{{context.purchase_item.image}}" style="max-width: 90%"></div>
+          <div class="shopitemdescription">{{context.purchase_item.description}}</div>
+          <div class="shopContinueButton center" {{touch.data.continueId}}>{{locstr.::button_back_to_shop}}</div>`,
+        continueId: 'backToShop',
+        ...toShop,
+      },
+    },
+  ],
+} satisfies LayoutDefinition
+
+/** Ships and premium time for the game's own currency. */
+export const layoutdefs = {
+  gold_purchase: {
+    default: {
+      plugins: 'shop',
+      layout: shopGrid,
+      loadingLayout: 'genericLoadingScreen',
+      background: seaBackground,
+      elements: [
+        titleTile('::header_shop'),
+        currencyBar,
+        {
+          renderer: 'TabDataWheelSelector',
+          dataResolver: {
+            resolver: 'ContextInitializer',
+            contextItem: 'purchaseCategory',
+            updateData: true,
+            updateContext: 'tabContext',
+            updateDataName: 'scrollWheel',
+          },
+          data: {
+            compositeId: 'shopSelector',
+            fontEm: 1.5,
+            tabs: ['All', 'Ships', 'Premium'],
+            tabContext: [{ purchaseCategory: null }, { purchaseCategory: 'vehicles' }, { purchaseCategory: 'premium' }],
+            targetLayout: ['gold_item_list', 'gold_item_list', 'gold_item_list'],
+          },
+        },
+        {
+          id: 'goldshopItemList',
+          allowscroll: true,
+          content: {
+            contextItem: 'purchaseCategory',
+            defaultLayout: 'gold_item_list',
+            targetLayout: { vehicles: 'gold_item_list', premium: 'gold_item_list' },
+          },
+        },
+      ],
+    },
+  },
+
+  gold_item_list: {
+    default: {
+      plugins: 'shop',
+      layout: { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true, layoutList: [[1, '#']] },
+      background: seaBackground,
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          touchHandler: 'PurchaseItem',
+          dataResolver: {
+            resolver: 'PurchasingCatalog',
+            saveToRef: 'listdata',
+            contextItemRef: 'purchaseCategory',
+            SparksHtml: itemPicture('sparks'),
+            PlanksHtml: itemPicture('planks'),
+          },
+          data: {
+            html: `
+              {{list.listdata}}
+                <div class="shopitem" {{touch.catalogItem.@data}}>
+                  {{embed.data.imageHtml}}
+                  <b>{{data.name}}</b>
+                  <b class="color9">{{data.cost.gold}} <img src="{{img.gen_icon_gold}}" class="currency"></b>
+                </div>
+              {{/list}}`,
+            popUpLayout: 'Confirm_sarvel_purchase',
+            popupButtonTextClass: 'colorw2 font5',
+            controlStyle: iconPopUp.controlStyle,
+            successLayout: 'shopProcessing',
+            errorLayout: 'shopPurchase_Error',
+            doNotAnimate: true,
+          },
+        },
+      ],
+    },
+  },
+
+  Confirm_sarvel_purchase: {
+    default: {
+      layout: { numColumns: 2, tileAspectRatio: 2, borderSize: 0, layoutList: [[2, 3]] },
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          data: {
+            vertScroll: true,
+            html: `
+              <div style="font-size: 2em; text-align: center">{{locstr.::confirm_sarvel_purchase}}</div>
+              <div style="font-size: 1.25em; text-align: center">
+                {{context.purchase_item.name}} : {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}
+              </div>
+              <div style="margin: 1em">{{context.purchase_item.description}}</div>`,
+          },
+        },
+      ],
+    },
+  },
+
+  shopProcessing: { default: processing(4.25), tablet_noNav: processing(3.75) },
+
+  shopPurchaseComplete: {
+    default: complete,
+    tablet_noNav: { ...complete, loadingLayout: 'genericLoadingScreen' },
+  },
+
+  shopGetGold: {
+    default: {
+      layout: {
+        numColumns: 2,
+        tileAspectRatio: 4,
+        pinBottom: true,
+        layoutList: [
+          [2, '#'],
+          [1, 1],
+          [1, 1],
+        ],
+      },
+      background: seaBackground,
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          data: { html: '<div class="shopitemdescription">{{locstr.::ne_gold}} {{locstr.::get_more_gold}}</div>' },
+        },
+        {
+          renderer: 'Button',
+          touchHandler: 'Button',
+          styleClass: 'tilex16',
+          data: {
+            title: '::button_yes',
+            target: 'maincontent',
+            targetLayout: 'shopMain',
+            targetContext: { shopCategory: 'gold' },
+          },
+        },
+        {
+          renderer: 'Button',
+          touchHandler: 'Button',
+          styleClass: 'tilex17',
+          data: {
+            title: '::label_no_thanks',
+            target: 'maincontent',
+            targetLayout: 'shopMain',
+            targetContext: { purchase_item: null },
+          },
+        },
+      ],
+    },
+  },
+
+  shopPurchase_Error: {
+    default: {
+      layout: {
+        numColumns: 4,
+        borderSize: 4,
+        noBottomMargin: true,
+        layoutList: [
+          [4, 0.5],
+          [4, 1],
+          [4, '*'],
+        ],
+      },
+      elements: [
+        { renderer: 'Text', data: { text: 'Something went wrong.' } },
+        {
+          renderer: 'HtmlTemplate',
+          data: {
+            html: `
+              <div class="shopitemdescription">We were unable to complete your purchased of a {{context.purchase_item.name}}</div>
+              <div class="shopitemdescription"> for {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}</div>
+              <div class="shopitemdescription">{{context.purcahse_error}}</div>`,
+          },
+        },
+      ],
+    },
+  },
+} satisfies LayoutTable

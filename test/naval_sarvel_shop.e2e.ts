@@ -1,0 +1,54 @@
+import type { Page } from 'playwright'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { watchDrawings } from './support/drawings.ts'
+import { openApp } from './support/open_app.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+afterEach(() => services.send({ reset: true }))
+
+async function openShop(screen: 'phone' | 'tablet' = 'phone') {
+  const page = await openApp({ platform: 'Android', game: 'zeph', screen })
+  await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
+  await page.reload()
+  await page.waitForFunction(() => window.app.controller?.app)
+  const drawings = await watchDrawings(page)
+  await page.evaluate(() => window.app.controller.authHandler.DoLogin())
+  await page.frameLocator('iframe').getByText('Sign in as SaltyBiscuit').tap()
+  await drawings.shows('SaltyBiscuit')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'gold_purchase', {}, true))
+  await drawings.shows('4,200')
+  return { page, ...drawings }
+}
+
+async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
+  await page.getByText(name).tap()
+  await page.getByText('Confirm purchase of').waitFor()
+  await page.getByText(answer, { exact: true }).tap()
+}
+
+test.each(['phone', 'tablet'] as const)(
+  'on a %s a player buys a ware for sarvels and has fewer of them then',
+  async (screen) => {
+    const { page, shows } = await openShop(screen)
+    expect(await page.getByText('The app must not show it.').count()).toBe(0)
+    await buy(page, 'A chest of flags', 'No')
+    await page.getByText('Confirm purchase of').waitFor({ state: 'detached' })
+    await buy(page, 'A chest of flags')
+    await page.getByText('Some of them clean.').waitFor()
+    await page.getByText('BACK TO SHOP').tap()
+    await shows('4,110')
+  },
+)
+
+test.each([
+  ['The whole fleet', 'There are not enough sarvels'],
+  ['An invoice that fails', 'We were unable to complete'],
+  ['No invoice at all', 'We were unable to complete'],
+])('%s: "%s"', async (name, message) => {
+  const { page } = await openShop()
+  await buy(page, name)
+  await page.getByText(message).waitFor()
+  await page.getByText(name).waitFor({ state: message.startsWith('We') ? 'visible' : 'detached' })
+})
