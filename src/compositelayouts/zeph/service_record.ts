@@ -268,7 +268,6 @@ export const serviceRecord = {
         ...leftCaption,
         at: [0.2, 0.6, 0.76, 0.22],
         runtime: { text: '::text_hidden_account', visible: false },
-        styles: { TextColor: style('#458497') },
       },
       horizon,
     },

@@ -1,8 +1,15 @@
-import type { LayoutDefinition, LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { shipElements } from '../element_definitions/ships.ts'
 import { seaBackground } from './app.ts'
-import { always, battleTypes, foldingFigures, randomBattlesFirst, shipTabs, tabletHeader } from './record_parts.ts'
+import {
+  always,
+  battleTypes,
+  foldingFigures,
+  foldingFiguresOnTablets,
+  randomBattlesFirst,
+  shipTabs,
+} from './record_parts.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const grid = { numColumns: 1, tileAspectRatio: 4, sideGutters: false, borderSize: 0 } as const
@@ -24,9 +31,6 @@ const figures = (fields: Record<string, string>) =>
 const overall = figures(overallFigures('${battleType}'))
 const average = figures(averageFigures('${battleType}'))
 const highest = figures(highestFigures('${battleType}'))
-
-const folding = (elementDef: string, dataResolver: typeof overall, data?: TileData) =>
-  foldingFigures({ elementDef, dataResolver, data })
 
 const { ship_image_header } = shipElements
 
@@ -176,10 +180,10 @@ export const layoutdefs = {
   playership_stat_body: { default: body('#'), tablet_noNav: body(1.25) },
   stat_main_sub: { default: statistics(''), tablet_noNav: statistics('_tablet') },
 
-  player_shipStat_accordion_overall: { default: folding('playerOverallStats', overall) },
-  player_shipStat_accordion_average: { default: folding('playerAvgStats', average) },
-  player_shipStat_accordion_highest: { default: folding('playerHighestStats', highest) },
-  player_shipStat_accordion_overall_tablet: { default: folding('playerOverallStats', overall, tabletHeader) },
-  player_shipStat_accordion_average_tablet: { default: folding('playerAvgStats', average, tabletHeader) },
-  player_shipStat_accordion_highest_tablet: { default: folding('playerHighestStats', highest, tabletHeader) },
+  player_shipStat_accordion_overall: { default: foldingFigures('playerOverallStats', overall) },
+  player_shipStat_accordion_average: { default: foldingFigures('playerAvgStats', average) },
+  player_shipStat_accordion_highest: { default: foldingFigures('playerHighestStats', highest) },
+  player_shipStat_accordion_overall_tablet: { default: foldingFiguresOnTablets('playerOverallStats', overall) },
+  player_shipStat_accordion_average_tablet: { default: foldingFiguresOnTablets('playerAvgStats', average) },
+  player_shipStat_accordion_highest_tablet: { default: foldingFiguresOnTablets('playerHighestStats', highest) },
 } satisfies LayoutTable

@@ -4,7 +4,9 @@ import type {
   LayoutDefinition,
   LayoutElement,
   ResolverSpec,
+  TileData,
 } from '../../core/tilex/layout_types.ts'
+import { recordElements } from '../element_definitions/records.ts'
 
 /** What the records of players have in common: the own one, those of others, and those of single ships. */
 
@@ -199,12 +201,18 @@ export const statisticsOrShips = {
   },
 } satisfies LayoutElement
 
+type Figures = keyof typeof recordElements
+
 /** A layout with nothing but a folding block of figures. */
-export const foldingFigures = (figures: LayoutElement): LayoutDefinition => ({
+export const foldingFigures = (elementDef: Figures, dataResolver: ResolverSpec, data?: TileData): LayoutDefinition => ({
   layout: { ...block, noBottomMargin: true, layoutList: [[1, '#']] },
   loadingLayout: 'genericLoadingScreen',
-  elements: [figures],
+  elements: [{ elementDef, dataResolver, data }],
 })
 
-/** For blocks of figures on tablets. */
-export const tabletHeader = { headerElement: { data: { compositeId: 'playerStatHeader_Tablet' } } }
+/** The same for tablets, whose titles are lower. */
+export function foldingFiguresOnTablets(elementDef: Figures, dataResolver: ResolverSpec): LayoutDefinition {
+  const { headerElement } = recordElements[elementDef].data
+  const data = { ...headerElement.data, compositeId: 'playerStatHeader_Tablet' }
+  return foldingFigures(elementDef, dataResolver, { headerElement: { ...headerElement, data } })
+}

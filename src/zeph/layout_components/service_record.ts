@@ -1,10 +1,4 @@
-import type {
-  LayoutDefinition,
-  LayoutElement,
-  LayoutTable,
-  SizeEntry,
-  TileData,
-} from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutElement, LayoutTable, SizeEntry } from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { seaBackground } from './app.ts'
 import {
@@ -15,12 +9,12 @@ import {
   block,
   contentByBattles,
   foldingFigures,
+  foldingFiguresOnTablets,
   nameHeader,
   playersBattles,
   randomBattlesFirst,
   recordTabs,
   statisticsOrShips,
-  tabletHeader,
 } from './record_parts.ts'
 
 /** What the lists of a player's ships show, from the battles of the type that stands in `battleType`. */
@@ -108,7 +102,8 @@ const ownRecord = (rowHeight: number): LayoutDefinition => ({
   ],
 })
 
-const premium = 'private.premium_expires_at > datenow / 1000'
+/** None when it has run out. */
+const premiumDays = 'premiumdays(private.premium_expires_at)'
 
 /** What only the player himself sees stands under his name. */
 const privateFields = {
@@ -117,9 +112,9 @@ const privateFields = {
   'components.xpValue.value': 'private.free_xp',
   'components.silverValue.value': 'private.credits',
   'components.premValue.value': 'floor((private.premium_expires_at - datenow / 1000) / 86400)',
-  'components.premValue.visible': `(${premium} && 1) || 0`,
-  'components.premLabel.visible': `(${premium} && 1) || 0`,
-  'components.standardLabel.visible': `(!(${premium}) && 1) || 0`,
+  'components.premValue.visible': `(${premiumDays} && 1) || 0`,
+  'components.premLabel.visible': `(${premiumDays} && 1) || 0`,
+  'components.standardLabel.visible': `(!${premiumDays} && 1) || 0`,
 }
 
 const ownRecordBody = (header: string): LayoutDefinition => ({
@@ -210,12 +205,9 @@ const statisticsBody = (bannerHeight: number | '#', suffix: '' | '_tablet'): Lay
   ],
 })
 
-const folding = (elementDef: string, fields: Record<string, string>, data?: TileData) =>
-  foldingFigures({ elementDef, dataResolver: { ...playersBattles, fields }, data })
-
-const overall = overallFigures('statistics.${battleType}')
-const average = averageFigures('statistics.${battleType}')
-const highest = highestFigures('statistics.${battleType}')
+const overall = { ...playersBattles, fields: overallFigures('statistics.${battleType}') }
+const average = { ...playersBattles, fields: averageFigures('statistics.${battleType}') }
+const highest = { ...playersBattles, fields: highestFigures('statistics.${battleType}') }
 
 const medals = (headerId: string, numColumns: number): LayoutDefinition => ({
   layout: {
@@ -365,12 +357,12 @@ export const layoutdefs = {
   },
   playerStat_mainBody_Sub: { default: statisticsBody('#', ''), tablet_noNav: statisticsBody(1, '_tablet') },
 
-  playerStat_accordion_overall: { default: folding('playerOverallStats', overall) },
-  playerStat_accordion_average: { default: folding('playerAvgStats', average) },
-  playerStat_accordion_highest: { default: folding('playerHighestStats', highest) },
-  playerStat_accordion_overall_tablet: { default: folding('playerOverallStats', overall, tabletHeader) },
-  playerStat_accordion_average_tablet: { default: folding('playerAvgStats', average, tabletHeader) },
-  playerStat_accordion_highest_tablet: { default: folding('playerHighestStats', highest, tabletHeader) },
+  playerStat_accordion_overall: { default: foldingFigures('playerOverallStats', overall) },
+  playerStat_accordion_average: { default: foldingFigures('playerAvgStats', average) },
+  playerStat_accordion_highest: { default: foldingFigures('playerHighestStats', highest) },
+  playerStat_accordion_overall_tablet: { default: foldingFiguresOnTablets('playerOverallStats', overall) },
+  playerStat_accordion_average_tablet: { default: foldingFiguresOnTablets('playerAvgStats', average) },
+  playerStat_accordion_highest_tablet: { default: foldingFiguresOnTablets('playerHighestStats', highest) },
 
   playerStatAchievements_Sub: {
     default: medals('playerStatHeader', 4),
