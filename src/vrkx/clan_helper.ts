@@ -3,6 +3,7 @@ import { app } from '../core/app.ts'
 import { getObjectValue } from '../core/apptools.ts'
 import { type DataRecord, isRecord, readList, readText } from '../core/data.ts'
 import { textResolve } from '../core/localization.ts'
+import { SyncPromise } from '../core/syncObject.ts'
 import { sendEvent } from '../platform/analytics.ts'
 import { storage } from '../platform/storage.ts'
 import { getPapi } from './PAPI.ts'
@@ -125,22 +126,32 @@ const pendingStates: readonly unknown[] = ['running', 'postponed']
 
 export const isPendingState = (state: unknown): boolean => pendingStates.includes(state)
 
+/** The rows of a list ask all at once: one look at the server serves those who come until it has answered. */
+let check: SyncPromise<void> | undefined
+
 /** Finds changes that the player has asked for earlier, or on another device. */
 export function checkForPendingOperations(callback?: () => void): void {
-  const papi = getPapi()
-  papi.clans.operationinfo(app.controller.access_token, {}, (error: unknown, answer: unknown) => {
-    try {
-      if (papi.handleError(error)) return
-      for (const operation of Object.values(answer ?? {})) {
-        if (!isRecord(operation) || !isPendingState(operation['state'])) continue
-        const { operation_id, updated_at } = operation as { operation_id: number; updated_at: number }
-        const type = serverTypes[String(operation['type'])]
-        if (type) app.controller.UpdateContext(addPendingOperation({ type, operation_id, timestamp: updated_at }))
+  check ??= new SyncPromise((done) => {
+    const papi = getPapi()
+    papi.clans.operationinfo(app.controller.access_token, {}, (error: unknown, answer: unknown) => {
+      check = undefined
+      try {
+        if (!papi.handleError(error)) registerPending(answer)
+      } finally {
+        done()
       }
-    } finally {
-      callback?.()
-    }
+    })
   })
+  check.then(callback)
+}
+
+function registerPending(operations: unknown): void {
+  for (const operation of Object.values(operations ?? {})) {
+    if (!isRecord(operation) || !isPendingState(operation['state'])) continue
+    const { operation_id, updated_at } = operation as { operation_id: number; updated_at: number }
+    const type = serverTypes[String(operation['type'])]
+    if (type) app.controller.UpdateContext(addPendingOperation({ type, operation_id, timestamp: updated_at }))
+  }
 }
 
 const errorMessages: Record<string, string> = {

@@ -66,14 +66,19 @@ const deleteButtons = (inviteType: 'account' | 'clan', selectedItemIdProperty?: 
   },
 })
 
-/** Small letters for the names of the values, large ones for these. Another player has chosen the name. */
+/** A name in small letters, and its value in large ones to the right. */
+const detail = (label: string, value: string) => `
+  <div style="display: flex; justify-content: space-between; align-items: baseline">
+    <span class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.${label}}}</span>
+    <span class="font1 color2" style="font-size: {{headerFontEm}}em">{{data.${value}}}</span>
+  </div>`
+
+/** Another player has chosen the commander's name, which may be long. */
 const invitationDetails = `
   <div class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.::label_clan_commander}}</div>
-  <div class="font1 color2" style="font-size: {{headerFontEm}}em; margin-left: 1em; overflow: hidden; text-overflow: ellipsis; white-space: nowrap">{{data.[string].clan_commander}}</div>
-  <div class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.::label_clan_members}}</div>
-  <div class="font1 color2" style="font-size: {{headerFontEm}}em; text-align: right">{{data.clan_members}}</div>
-  <div class="font2 color3" style="font-size: {{bodyFontEm}}em">{{locstr.::label_clan_created}}</div>
-  <div class="font1 color2" style="font-size: {{headerFontEm}}em; text-align: right">{{data.clan_created}}</div>
+  <div class="font1 color2" style="font-size: {{headerFontEm}}em; padding-left: 1em; overflow: hidden; text-overflow: ellipsis; white-space: nowrap">{{data.[string].clan_commander}}</div>
+  ${detail('::label_clan_members', 'clan_members')}
+  ${detail('::label_clan_created', 'clan_created')}
 `
 
 /** Lists of a clan's members and of invitations, and the clan's page. */

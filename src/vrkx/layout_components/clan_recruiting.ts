@@ -163,16 +163,6 @@ export const clanRecruiting = {
         {
           styleClass: 'listbackground',
           content: { targetLayout: 'clanInviteItem', list: true, listData: 'members', dataPropertyName: '' },
-          // Each row asks for its own player.
-          dataResolver: {
-            resolver: 'PlayerStat',
-            playerDataRequired: {
-              'components.victory.value': 'VictoryPct',
-              'components.battles.value': 'Battles',
-              'components.avgXp.value': 'XPAvg',
-              'components.rating.value': 'Global_Rating',
-            },
-          },
         },
       ],
     },
@@ -191,6 +181,16 @@ export const clanRecruiting = {
         {
           renderer: 'Accordion',
           touchHandler: 'Accordion',
+          // Here, and not on the row's container: containers ask one after the other.
+          dataResolver: {
+            resolver: 'PlayerStat',
+            playerDataRequired: {
+              'components.victory.value': 'VictoryPct',
+              'components.battles.value': 'Battles',
+              'components.avgXp.value': 'XPAvg',
+              'components.rating.value': 'Global_Rating',
+            },
+          },
           data: {
             accordionGroup: 'ClanInvites',
             enabledClass: 'friendVrkPlayer',
