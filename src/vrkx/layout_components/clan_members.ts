@@ -1,6 +1,7 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { confirmation } from './clan_confirmation.ts'
-import { clanGrid, clanHeader, clanPage, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
+import { clanHeader } from './clan_homes.ts'
+import { clanGrid, clanPage, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
 
 /** The player's own place in a clan chooses the buttons. */
 const buttonsByRole = (targetLayout: Record<string, string>): LayoutElement => ({

@@ -1,5 +1,6 @@
 import type { ContentChoice, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { clanGrid, clanHeader, clanPage, clanTitle, playerRow } from './clan_parts.ts'
+import { clanHeader } from './clan_homes.ts'
+import { clanGrid, clanPage, clanTitle, playerRow } from './clan_parts.ts'
 
 /** What the platform of the player's login wants said. */
 const providerNote = (targetLayout: Record<string, string>, defaultLayout: string): LayoutElement => ({
