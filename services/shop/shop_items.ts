@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { inLanguage, type Text } from '../data/languages.ts'
+import { ships } from '../data/naval/ships.ts'
 import { type ShopItem, shopItems } from '../data/naval/shop_items.ts'
 import { mayFail } from '../faults.ts'
 import type { Env } from '../state.ts'
@@ -18,7 +19,9 @@ function priceIn(country: string, dollars: number | undefined) {
 
 function record(item: ShopItem, country: string, language: string, root: string) {
   const text = (words: Text) => ({ [language]: inLanguage(words, language) })
-  const picture = `${root}pictures/article/${item.id}.png`
+  const nation = item.entitlements.find((entitlement) => entitlement.nation)?.nation
+  const ship = ships.findLast((candidate) => candidate.nation === nation)
+  const picture = `${root}pictures/${ship ? `ship/${ship.ship_id}` : `modification/${item.id}`}.png`
   return {
     id: item.id,
     attributes: {

@@ -2,7 +2,9 @@
  * The plug-ins of the naval game's shops, for both kinds of registry. The export names are the names that layouts use,
  * with the role's ending. They load when a shop is first opened.
  */
+export { PremiumShopItems_Resolver } from './data_resolvers/premium_shop_items.ts'
 export { PurchasingCatalog_Resolver } from './data_resolvers/purchasing_catalog.ts'
+export { PremiumShop_TouchHandler } from './renderers/premium_shop.ts'
 export {
   PurchaseItem_TouchHandler,
   SarvelShopSuccess_TouchHandler,

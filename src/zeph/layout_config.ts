@@ -14,6 +14,7 @@ import { layoutdefs as serviceRecord } from './layout_components/service_record.
 import { layoutdefs as serviceRecordOther } from './layout_components/service_record_other.ts'
 import { layoutdefs as shipList } from './layout_components/ship_list.ts'
 
+import { layoutdefs as shop } from './layout_components/shop.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 
 /** All screens of the naval applet. */
@@ -33,4 +34,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   playerList,
   playerShip,
   goldShop,
+  shop,
 ])

@@ -1,47 +1,6 @@
-import type { LayoutConfig, LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaBackground } from './app.ts'
-
-/** Draws nothing. */
-const titleTile = (title: string) =>
-  ({
-    renderer: 'Text',
-    dataResolver: { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: title, always: true },
-  }) satisfies LayoutElement
-
-const premiumLasts = 'private.premium_expires_at * 1000 > datenow()'
-
-/** The player's money, and the premium time that is left to him. */
-const currencyBar = {
-  renderer: 'SimpleComposite',
-  layout: { marginBottom: 0 },
-  dataResolver: {
-    resolver: 'Player_Stats',
-    account_idRef: 'loggedInId',
-    fields: {
-      'components.goldValue.value': 'private.gold',
-      'components.xpValue.value': 'private.free_xp',
-      'components.premValue.value': '(private.premium_expires_at - datenow() / 1000) / 86400',
-      'components.premValue.visible': premiumLasts,
-      'components.premLabel.visible': premiumLasts,
-      'components.standardLabel.visible': `!(${premiumLasts})`,
-      'components.premIcon.image': `(${premiumLasts}) && "icon_premaccount" || "icon_standardaccount"`,
-    },
-  },
-  data: { compositeId: 'shopCurrency' },
-} satisfies LayoutElement
-
-const shopGrid = {
-  numColumns: 1,
-  tileAspectRatio: 4,
-  borderSize: 0,
-  noBottomMargin: true,
-  layoutList: [
-    [1, 0],
-    [1, 0.4],
-    [1, 0.6],
-    [1, '*'],
-  ],
-} satisfies LayoutConfig
+import { currencyBar, shopGrid, titleTile } from './shop.ts'
 
 const toShop = { target: 'maincontent', targetLayout: 'gold_purchase', targetContext: { purchase_item: null } }
 
@@ -171,7 +130,7 @@ export const layoutdefs = {
           dataResolver: {
             resolver: 'PurchasingCatalog',
             saveToRef: 'listdata',
-            contextItemRef: 'purchaseCategory',
+            contextItemRef: 'context.purchaseCategory',
             SparksHtml: itemPicture('sparks'),
             PlanksHtml: itemPicture('planks'),
           },

@@ -8,7 +8,7 @@ const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-async function openShop(screen: 'phone' | 'tablet' = 'phone') {
+async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone' | 'tablet' = 'phone') {
   const page = await openApp({ platform: 'Android', game: 'zeph', screen })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
@@ -17,7 +17,7 @@ async function openShop(screen: 'phone' | 'tablet' = 'phone') {
   await page.evaluate(() => window.app.controller.authHandler.DoLogin())
   await page.frameLocator('iframe').getByText('Sign in as SaltyBiscuit').tap()
   await drawings.shows('SaltyBiscuit')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'gold_purchase', {}, true))
+  await page.evaluate((name) => window.app.controller.transition('maincontent', name, {}, true), layoutName)
   await drawings.shows('4,200')
   return { page, ...drawings }
 }
@@ -31,7 +31,7 @@ async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
 test.each(['phone', 'tablet'] as const)(
   'on a %s a player buys a ware for sarvels and has fewer of them then',
   async (screen) => {
-    const { page, shows } = await openShop(screen)
+    const { page, shows } = await openShop('gold_purchase', screen)
     expect(await page.getByText('The app must not show it.').count()).toBe(0)
     await buy(page, 'A chest of flags', 'No')
     await page.getByText('Confirm purchase of').waitFor({ state: 'detached' })
@@ -47,8 +47,26 @@ test.each([
   ['An invoice that fails', 'We were unable to complete'],
   ['No invoice at all', 'We were unable to complete'],
 ])('%s: "%s"', async (name, message) => {
-  const { page } = await openShop()
+  const { page } = await openShop('gold_purchase')
   await buy(page, name)
   await page.getByText(message).waitFor()
   await page.getByText(name).waitFor({ state: message.startsWith('We') ? 'visible' : 'detached' })
+})
+
+test('the wares for money are those of the category and the country, without what the app may not sell', async () => {
+  const { page } = await openShop('shopMain')
+  await page.getByText('$ 14.99').waitFor()
+  expect(await page.locator('.shopitem').allInnerTexts()).toEqual([
+    expect.stringMatching(/Grey Lady\s+\$ 29.99/),
+    expect.stringMatching(/Paper Crane\s+\$ 19.99 \$ 14.99/),
+  ])
+  await page.getByText('Grey Lady').tap()
+  await page.getByText('3 Signal flag').waitFor()
+  expect(await page.locator('#maincontent li').allInnerTexts()).toEqual([
+    '1 Grey Lady',
+    '3 Signal flag',
+    'Day of premium account',
+  ])
+  await page.getByText('CANCEL').tap()
+  await page.getByText('Paper Crane').waitFor()
 })
