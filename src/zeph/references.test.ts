@@ -25,7 +25,6 @@ const onPurpose = {
     'layout PremiumPurchase_Methods',
     'layout newsScreen',
     'layout optionMainScreen',
-    'layout shopMain',
     'resolver PremiumShopCheckCountry',
     'touch handler CountryButton',
   ],
