@@ -1,0 +1,35 @@
+import type { Page } from 'playwright'
+import { inject } from 'vitest'
+import { watchDrawings } from './drawings.ts'
+import { openApp } from './open_app.ts'
+
+/** Whom the login page offers. */
+export const captains = { SaltyBiscuit: 61000001, DryDock: 61000002, LowTide: 61000003 }
+
+/** The naval game on the phone of somebody who has accepted its agreements before: a player, or else a guest. */
+export async function openNavalGame(screen: 'phone' | 'tablet', captain?: keyof typeof captains) {
+  const page = await openApp({ platform: 'Android', game: 'zeph', screen })
+  await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
+  await page.reload()
+  await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'loginScreen')
+  const drawings = await watchDrawings(page)
+  if (captain) {
+    await page.evaluate(() => window.app.controller.authHandler.DoLogin())
+    await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
+    await drawings.shows(captain)
+  } else {
+    await drawings.shows('ENTER WITHOUT LOGIN')
+    await page.locator('canvas').last().tap()
+    await page.locator('#maincontent').waitFor()
+  }
+  return { page, ...drawings }
+}
+
+/** What the services answer the app. */
+export async function askNavalService<Answer>(method: string, query = ''): Promise<Answer> {
+  const address = new URL(`services/us/zeph/${method}/?application_id=${'0'.repeat(32)}&${query}`, inject('address'))
+  return (await (await fetch(address)).json()).data
+}
+
+/** One step back, as the phone's own button takes it. */
+export const goBack = (page: Page): Promise<void> => page.evaluate(() => window.app.controller.handleBackButton())
