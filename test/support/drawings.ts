@@ -13,14 +13,23 @@ export async function watchDrawings(page: Page) {
       frames.get(this.canvas)?.texts.push(text)
       fillText.call(this, text, ...place)
     }
-    return () => [...document.querySelectorAll('canvas')].flatMap((canvas) => frames.get(canvas)?.texts ?? [])
+    return () => [...document.querySelectorAll('canvas')].map((canvas) => frames.get(canvas)?.texts ?? [])
   })
-  const readTexts = () => lastFrames.evaluate((read) => read())
+  const readTexts = async () => (await lastFrames.evaluate((read) => read())).flat()
   return {
     readTexts,
     /** Waits until the drawings show all these texts at once. They count up to their figures. */
     async shows(...texts: string[]): Promise<void> {
       await expect.poll(readTexts, { timeout: 10_000 }).toEqual(expect.arrayContaining(texts))
+    },
+    /** Puts a finger on the first drawing that shows the text, there at these shares of its width and height. */
+    async tap(text: string, x = 0.5, y = 0.5): Promise<void> {
+      const find = () => lastFrames.evaluate((read, text) => read().findIndex((texts) => texts.includes(text)), text)
+      await expect.poll(find, { timeout: 10_000 }).toBeGreaterThanOrEqual(0)
+      const drawing = page.locator('canvas').nth(await find())
+      await drawing.scrollIntoViewIfNeeded()
+      const { width, height } = (await drawing.boundingBox())!
+      await drawing.tap({ position: { x: x * width, y: y * height } })
     },
   }
 }
