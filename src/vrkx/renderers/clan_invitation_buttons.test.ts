@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import type { AppController } from '../../appController.ts'
+import { ClosePopup } from '../../core/controls.ts'
+import type { TileData } from '../../core/tilex/layout_types.ts'
+import * as handlers from './clan_invitation_buttons.ts'
+
+type Answer = (error: unknown, data?: unknown) => void
+
+const NOW = Date.UTC(2015, 5, 1)
+let controller: AppController
+let answers: Answer[]
+const submit = vi.fn((...parameters: unknown[]) => answers.push(parameters.at(-1) as Answer))
+
+beforeEach(() => {
+  vi.spyOn(Date, 'now').mockReturnValue(NOW)
+  answers = []
+  submit.mockClear()
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+})
+
+function show(touchHandler: string, data: TileData, context = {}) {
+  const element = { id: 'button', renderer: 'Button', touchHandler, data }
+  const layout = { numColumns: 1, layoutList: [[1, 1]] } as const
+  controller = createTestApp({ layouts: { app: { default: { layout, elements: [] } } }, touchHandlers: handlers })
+  Object.assign(controller.applet, { papi: { clans: { joininviteedit: submit, joininvitecreate: submit } } })
+  Object.assign(controller.context, context)
+  controller.app!.preApplyLayout({ layout, elements: [element] })
+  controller.DoRender()
+  return controller.elementMap['button']!
+}
+
+test('a minute isn’t over for invitations removed before, nor is an answer lost with its pop-up', () => {
+  const invitationsViewed = [{ invite_id: 1 }, { invite_id: 2 }]
+  const removed = { 9: NOW - 30_000 }
+  const data = { deleteScope: 'invitationsViewed', inviteType: 'clan' }
+  const tile = show('ClanInvitationDecline', data, { invitationsViewed, clans_pending_deleted_invites: removed })
+  expect(controller.context['deleteAllEnabled']).toBe(true)
+  const handler = tile.touchHandler as handlers.ClanInvitationDecline_TouchHandler
+  handler.OnPopupOkay(tile)
+  ClosePopup(tile)
+  expect(submit.mock.calls.map(([, id, state]) => [id, state])).toEqual([
+    ['1', 'deleted'],
+    ['2', 'deleted'],
+  ])
+  for (const answer of answers) answer(null)
+  expect(controller.context['clans_pending_deleted_invites']).toEqual({ ...removed, 1: NOW, 2: NOW })
+})
+
+test.each([
+  [{ cant_invite: { 7: NOW - 119_000 } }, false],
+  [{ cant_invite: { 7: NOW - 121_000 }, clanPendingInvites: null }, true],
+  [{ clanPendingInvites: [{ account_id: 7, state: 'active' }] }, false],
+  [{ clanPendingInvites: [{ account_id: 7, state: 'declined' }] }, true],
+])('with %j in the context, that a player can be invited is %s', (context, canBeInvited) => {
+  const tile = show('ClanInvitationSend', { account_id: 7, buttonComponent: 'components.mail' }, context)
+  expect(tile.data['components']).toMatchObject({ mail: { visible: canBeInvited, enabled: canBeInvited } })
+  const handler = tile.touchHandler as handlers.ClanInvitationSend_TouchHandler
+  handler.onSendButton(tile)
+  handler.onSendButton(tile)
+  expect(submit).toHaveBeenCalledTimes(canBeInvited ? 1 : 0)
+})
