@@ -1,35 +1,13 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { watchDrawings } from './support/drawings.ts'
-import { openApp } from './support/open_app.ts'
+import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-/** Whom the login page offers. */
-const captains = { SaltyBiscuit: 61000001, DryDock: 61000002 }
-
 type Figures = Record<'battles' | 'wins' | 'xp' | 'frags' | 'damage_dealt' | 'survived_battles', number>
-
-/** The home screen of a player who has accepted the agreements before. */
-async function openHome(captain: keyof typeof captains, screen: 'phone' | 'tablet') {
-  const page = await openApp({ platform: 'Android', game: 'zeph', screen })
-  await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
-  await page.reload()
-  await page.waitForFunction(() => window.app.controller?.app)
-  const drawings = await watchDrawings(page)
-  await page.evaluate(() => window.app.controller.authHandler.DoLogin())
-  await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
-  await drawings.shows(captain)
-  return { page, ...drawings }
-}
-
-async function ask<Answer>(method: string, query: string): Promise<Answer> {
-  const address = new URL(`services/us/zeph/${method}/?application_id=${'0'.repeat(32)}&${query}`, inject('address'))
-  return (await (await fetch(address)).json()).data
-}
 
 const write = (value: number, digits = 0) => value.toLocaleString('en-US', { maximumFractionDigits: digits })
 
@@ -39,9 +17,9 @@ const tile = (page: Page, place: number) => page.locator('#maincontent canvas').
 test.each(['phone', 'tablet'] as const)(
   'on a %s a player sees his figures and his three best ships',
   async (screen) => {
-    const { page, shows } = await openHome('SaltyBiscuit', screen)
+    const { page, shows } = await openNavalGame(screen, 'SaltyBiscuit')
     const account_id = captains.SaltyBiscuit
-    const accounts = await ask<Record<string, { statistics: { pvp: Figures } }>>(
+    const accounts = await askNavalService<Record<string, { statistics: { pvp: Figures } }>>(
       'account/info',
       `account_id=${account_id}`,
     )
@@ -50,17 +28,20 @@ test.each(['phone', 'tablet'] as const)(
     if (screen === 'tablet') await shows(write(damage_dealt / battles), write(frags / (battles - survived_battles), 2))
 
     type Statistics = { ship_id: number; pvp: Figures }[]
-    const statistics = await ask<Record<string, Statistics>>('ships/stats', `account_id=${account_id}`)
+    const statistics = await askNavalService<Record<string, Statistics>>('ships/stats', `account_id=${account_id}`)
     const best = statistics[account_id]!.sort((a, b) => b.pvp.frags - a.pvp.frags).slice(0, 3)
     const ids = best.map(({ ship_id }) => ship_id)
-    const ships = await ask<Record<string, { name: string }>>('encyclopedia/ships', `language=en&ship_id=${ids}`)
+    const ships = await askNavalService<Record<string, { name: string }>>(
+      'encyclopedia/ships',
+      `language=en&ship_id=${ids}`,
+    )
     await shows(...ids.map((id) => ships[id]!.name), ...best.map(({ pvp }) => write(pvp.frags)))
     expect(await page.locator('#maincontent canvas').count()).toBe(4 + 3)
   },
 )
 
 test('the newest article opens, and without one the tile leads to the list of news', async () => {
-  const { page, shows } = await openHome('SaltyBiscuit', 'phone')
+  const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
   await shows('North America: A New Harbour Opens')
   const [article] = await Promise.all([page.waitForEvent('popup'), tile(page, 2).tap()])
   expect(article.url()).toMatch(/\/pages\/news\/1$/)
@@ -83,7 +64,7 @@ test.each([
   ['phone', ['0', '0', '0%']],
   ['tablet', ['0', '--', '--', '--', '--']],
 ] as const)('on a %s a new player’s figures are %j', async (screen, figures) => {
-  const { page, readTexts } = await openHome('DryDock', screen)
+  const { page, readTexts } = await openNavalGame(screen, 'DryDock')
   await expect
     .poll(async () => (await readTexts()).filter((text) => /^\d+%?$|--|NaN|Infinity/.test(text)))
     .toEqual(figures)
@@ -91,7 +72,7 @@ test.each([
 })
 
 test('the ships are those of random battles, whatever the record has shown last', async () => {
-  const { page, shows } = await openHome('SaltyBiscuit', 'phone')
+  const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
   const openWith = (battleType: string) =>
     page.evaluate(
       (type) => window.app.controller.transition('maincontent', 'homeScreen', { battleType: type }),

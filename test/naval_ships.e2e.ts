@@ -1,0 +1,173 @@
+import type { Locator, Page } from 'playwright'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { askNavalService, goBack, openNavalGame } from './support/naval_game.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+afterEach(() => services.send({ reset: true }))
+
+interface Ship {
+  ship_id: number
+  name: string
+  tier: number
+  type: string
+  nation: string
+  default_profile: { armour: { total: number }; weaponry: { artillery: number } }
+}
+
+const allShips = async () => Object.values(await askNavalService<Record<string, Ship>>('encyclopedia/ships'))
+
+/** Touches a place of an element, in shares of its size. */
+async function tapIn(element: Locator, x = 0.5, y = 0.5): Promise<void> {
+  await element.scrollIntoViewIfNeeded()
+  const box = (await element.boundingBox())!
+  await element.page().touchscreen.tap(box.x + x * box.width, box.y + y * box.height)
+}
+
+/** Drawings that are out of sight don't count. */
+const drawing = (page: Page, place: number, container = '#maincontent') =>
+  page.locator(`${container} canvas`).nth(place)
+
+const statBar = (page: Page, name: string) => page.locator(`#encyclopediaStats_section [id$=_${name}]`)
+
+/** The first of the drawer's large buttons. */
+async function openShipList(page: Page): Promise<void> {
+  await tapIn(drawing(page, 0, '#outercontainer'), 0.07)
+  await tapIn(drawing(page, 0, '#controlmask'))
+  await page.locator('#shipListMain_body_section').waitFor()
+}
+
+const openShip = (page: Page, shipId: number) =>
+  page.evaluate(
+    (id) => window.app.controller.transition('maincontent', 'encyclopediaShipScreen', { shipId: id }, true),
+    shipId,
+  )
+
+test('a guest narrows the list of all ships by letters and by a filter, which it keeps', async () => {
+  const { page, readTexts, shows } = await openNavalGame('phone')
+  const ships = await allShips()
+  await openShipList(page)
+  await shows(
+    '300 / 300',
+    'I',
+    ...ships.filter(({ tier, nation }) => tier === 1 && nation === 'japan').map(({ name }) => name),
+  )
+
+  const box = page.locator('#maincontent input')
+  await box.tap()
+  let typed = ''
+  for (const letter of 'an') {
+    typed += letter
+    await box.press(letter)
+    const found = ships.filter(({ name }) =>
+      typed.length === 1 ? name.toLowerCase().startsWith(typed) : name.toLowerCase().includes(typed),
+    )
+    await shows(`${found.length} / 300`, found.sort((a, b) => a.tier - b.tier)[0]!.name)
+  }
+
+  // The filter counts at once: destroyers, then those of tier V.
+  await tapIn(drawing(page, 0))
+  await shows('Destroyers')
+  const destroyers = ships.filter(({ name, type }) => name.toLowerCase().includes('an') && type === 'Destroyer')
+  await tapIn(drawing(page, 2), 0.25, 0.25)
+  await shows(`${destroyers.length} / 300`)
+  const [ship, ...others] = destroyers.filter(({ tier }) => tier === destroyers[0]!.tier)
+  await tapIn(drawing(page, 5), 0.1 + 0.2 * ((ship!.tier - 1) % 5), ship!.tier > 5 ? 0.75 : 0.25)
+  await shows(`${others.length + 1} / 300`)
+  await tapIn(drawing(page, 11))
+  await shows(ship!.name, `${others.length + 1} / 300`)
+
+  await openShipList(page)
+  await shows(ship!.name, `${others.length + 1} / 300`)
+  expect(await box.inputValue()).toBe('an')
+
+  await box.press('q')
+  await page.getByText('No matching ships found').waitFor()
+  expect(await readTexts()).toContain('0 / 300')
+})
+
+test('a module changes the bars and turns the wheels that it needs, and says so until the player has read enough', async () => {
+  const { page, shows, readTexts } = await openNavalGame('phone')
+  await openShip(page, 4287510224)
+  const ship = (await allShips()).find(({ ship_id }) => ship_id === 4287510224)!
+  const { armour, weaponry } = ship.default_profile
+  await shows(ship.name, String(armour.total), String(weaponry.artillery))
+
+  const choose = (wheel: number, module: 1 | 2) =>
+    tapIn(page.locator(`#encyclopediaModule_section [id$=_listitem_${wheel}]`), module === 2 ? 0.7 : 0.3, 0.6)
+  const [hull, guns] = [2, 3]
+  const notice = page.getByText('Module selection changed due to pre-requisites.')
+  await choose(guns, 2)
+  await notice.waitFor()
+  await shows('Main Battery - Mk. 2', 'Hull - Mk. 2', '(+5)')
+  await page.getByText('OK', { exact: true }).tap()
+
+  // What is behind the bar, and back to the same modules.
+  await tapIn(statBar(page, 'artillery'))
+  await shows('Main Battery', '14.5 r/min')
+  await goBack(page)
+  await shows('Main Battery - Mk. 2', '(+5)')
+
+  await choose(hull, 1)
+  await notice.waitFor()
+  await shows('Main Battery - Mk. 1', 'Hull - Mk. 1')
+  await page.locator('#controlmask img[src*=icon_button1]').tap()
+  await page.locator('#controlmask img[src*=icon_button1_lit1]').waitFor()
+  await page.getByText('OK', { exact: true }).tap()
+  await notice.waitFor({ state: 'detached' })
+  await expect.poll(async () => (await readTexts()).some((text) => text.startsWith('(+'))).toBe(false)
+  await choose(guns, 2)
+  await shows('Hull - Mk. 2', '(+5)')
+  await page.waitForTimeout(1200)
+  expect(await notice.count()).toBe(0)
+})
+
+test.each([
+  ['carrier', 4281317360, ['Aircraft', 'Artillery'], ['Torpedoes'], 'Secondary Battery'],
+  ['battleship', 4276041424, ['Artillery'], ['Torpedoes', 'Aircraft'], 'Main Battery'],
+] as const)('the page of a %s has the bars that it needs', async (_, shipId, bars, missing, detail) => {
+  const { page, shows, readTexts } = await openNavalGame('tablet')
+  await openShip(page, shipId)
+  await shows('Survivability', ...bars, 'AA Guns', 'Maneuverability', 'Concealment')
+  for (const bar of missing) expect(await readTexts()).not.toContain(bar)
+  await tapIn(statBar(page, 'artillery'))
+  await shows(detail)
+})
+
+test('upgrades tell what they change, and the line of research leads on and back to where it began', async () => {
+  const { page, shows } = await openNavalGame('phone')
+  await openShipList(page)
+  await shows('300 / 300')
+  await openShip(page, 4292786160)
+  const next = await askNavalService<Record<string, { next_ships: Record<string, number> }>>(
+    'encyclopedia/ships',
+    'ship_id=4292786160',
+  )
+  const successors = (await allShips()).filter(({ ship_id }) => ship_id in next[4292786160]!.next_ships)
+  await page.locator('[id*=_upgrade_]').first().tap()
+  await page.getByText('main battery repair time').waitFor()
+  await page.getByText('CLOSE').tap()
+
+  await shows(...successors.map(({ name }) => name))
+  await tapIn(drawing(page, 1, '#encyclopediaNextShip_section'), 0.84, 0.15)
+  await expect.poll(() => page.evaluate(() => window.app.controller.context['TopTitle'])).toBe(successors[0]!.name)
+  await tapIn(statBar(page, 'armour'))
+  await shows('Citadel Armor')
+  await goBack(page)
+  await shows(successors[0]!.name, 'Maneuverability')
+  await goBack(page)
+  await shows('300 / 300')
+})
+
+test('commander skills stand in the order of their cost, and tell what they teach', async () => {
+  const { page } = await openNavalGame('phone')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'commanderSkillsList', {}, true))
+  const skills = page.locator('[id*=_captain_skill_]')
+  await skills.first().waitFor()
+  const costs = (await skills.allTextContents()).map(Number)
+  expect(costs).toEqual(costs.toSorted((a, b) => a - b))
+  expect(costs).toHaveLength(22)
+  await skills.last().tap()
+  await page.getByText('Training Cost 5').waitFor()
+})
