@@ -23,6 +23,9 @@ export interface ConfiguredComponent {
   controller: ComponentControllerBase | undefined
 }
 
+/** The values that a tile's data has now: views of it look each one up, and every component goes through all of them. */
+const readAll = (ownerData: DataRecord): DataRecord => ({ ...ownerData })
+
 /** Makes the components of a drawing surface of that size. */
 export function createComponents(
   width: number,
@@ -30,6 +33,7 @@ export function createComponents(
   definitions: readonly ComponentDefinition[],
   ownerData: DataRecord,
 ): ConfiguredComponent[] {
+  const tileData = readAll(ownerData)
   return definitions.flatMap((definition) => {
     const { design } = definition
     const ComponentClass = getComponentDescriptors()[design.type]
@@ -38,7 +42,7 @@ export function createComponents(
       return []
     }
     const { descriptor } = ComponentClass
-    const { data, styles } = configureComponentData(descriptor, definition, ownerData)
+    const { data, styles } = configureComponentData(descriptor, definition, tileData)
     const rect = calcRect({ width, height }, design)
     const ControllerClass = getComponentControllers()[data.controller || descriptor.controller || '']
     const component = new ComponentClass()
@@ -82,10 +86,11 @@ export function updateCompositeData(
   callback?: (hasChanged: boolean) => void,
 ): void {
   let hasChanged = false
+  const tileData = readAll(ownerData)
   const sync = new SyncObject(true, () => callback?.(hasChanged))
   for (const configured of components) {
     const { component, definition, descriptor } = configured
-    Object.assign(configured, configureComponentData(descriptor, definition, ownerData))
+    Object.assign(configured, configureComponentData(descriptor, definition, tileData))
     hasChanged ||= differ(component.componentData, configured.data)
     // A picture that was missing before may be there this time.
     if (!initialize(configured, ownerData, sync)) hasChanged = true

@@ -53,6 +53,7 @@ export class CompositeInputHandler {
   private readonly listeners = new EventDispatcher()
   private listening: AbortController | undefined
   private element: HTMLElement | undefined
+  private isHeard = false
 
   private touchId: number | undefined
   private isDown = false
@@ -80,8 +81,14 @@ export class CompositeInputHandler {
 
   configure(element: HTMLElement): void {
     this.listening?.abort()
-    this.listening = new AbortController()
+    this.listening = undefined
     this.element = element
+    if (this.captureInputEvents || this.isHeard) this.listen(element)
+  }
+
+  /** Only where somebody wants to hear of touches: each listener that can stop them holds up the page's scrolling. */
+  private listen(element: HTMLElement): void {
+    this.listening = new AbortController()
     const options = { signal: this.listening.signal, passive: false }
     element.addEventListener('touchstart', (event) => this.onTouchStart(event), options)
     element.addEventListener('touchmove', (event) => this.onTouchMove(event), options)
@@ -96,6 +103,8 @@ export class CompositeInputHandler {
    * @returns the handle that switches it off, and on again
    */
   onEvent(name: InputName, handler: InputListener, component?: InfographicComponentBase): EventHandle {
+    this.isHeard = true
+    if (this.element && !this.listening) this.listen(this.element)
     return this.listeners.onEvent<Delivery>(name, (delivery) => {
       const { type, point, source, isClaimed } = delivery
       if (isClaimed || !this.element || !this.reaches(component, type, point)) return
