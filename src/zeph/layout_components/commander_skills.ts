@@ -1,11 +1,10 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaBackground } from './app.ts'
+import { always } from './record_parts.ts'
 
 const titleTile = {
   renderer: 'Text',
-  dataResolver: [
-    { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: '::header_commander_skills', always: true },
-  ],
+  dataResolver: [always('TopTitle', '::header_commander_skills')],
 } satisfies LayoutElement
 
 /** All that commanders can learn. */

@@ -9,6 +9,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaBackground } from './app.ts'
+import { always, shipTabs } from './record_parts.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const page = { numColumns: 1, tileAspectRatio: 4 } satisfies Partial<LayoutConfig>
@@ -36,10 +37,7 @@ const shipBody = (header: string | LayoutElement): LayoutDefinition => ({
   elements: [
     {
       renderer: 'Text',
-      dataResolver: [
-        { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: '::header_ships', always: true },
-        { resolver: 'ContextInitializer', contextItem: 'backButton', value: 1, always: true },
-      ],
+      dataResolver: [always('TopTitle', '::header_ships'), always('backButton', 1)],
     },
     header,
     description,
@@ -177,10 +175,7 @@ const figures = (compositeId: string, values: Record<string, string>): LayoutEle
 /** The profile's slots of one kind, each as a drawing of its own. */
 const gunSlots = (shipStatType: string, data: TileData): LayoutElement => ({
   renderer: 'ShipStatsGraph',
-  dataResolver: [
-    { resolver: 'ContextInitializer', contextItem: 'shipStatType', value: shipStatType, always: true },
-    shipProfile,
-  ],
+  dataResolver: [always('shipStatType', shipStatType), shipProfile],
   data,
 })
 
@@ -214,7 +209,7 @@ const details = (
   elements: [
     {
       renderer: 'Text',
-      dataResolver: { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: title, always: true },
+      dataResolver: always('TopTitle', title),
     },
     'pageSpacer',
     ...elements,
@@ -271,7 +266,7 @@ const previousShip: ResolverDefinition[] = [
   ...shipAt('previous', 'previousId'),
 ]
 
-const forgetPrevious = { resolver: 'ContextInitializer', contextItem: 'previousId', value: 0, always: true }
+const forgetPrevious = always('previousId', 0)
 
 const nextShips = (saveToRef: Record<string, string>) => ({ resolver: 'Next_Ships', ship_idRef: 'shipId', saveToRef })
 
@@ -344,27 +339,8 @@ export const layoutdefs = {
         ],
       },
       loadingLayout,
-      elements: [
-        'pageSpacer',
-        {
-          renderer: 'TabDataSelector',
-          touchHandler: 'TabDataSelector',
-          dataResolver: { resolver: 'ContextInitializer', contextItem: 'shipStatsStats' },
-          data: {
-            selectedItemId: 'playerStats',
-            target: 'maincontent',
-            addPageToNavHistory: false,
-            tabs: ['A', 'B'],
-            icons: ['icon_stats', 'icon_performance'],
-            targetLayout: ['encyclopediaShipScreen', 'player_ship_screen'],
-            tabContext: [{ shipStatsStats: 'playerStats' }, { shipStatsStats: 'shipsStats' }],
-            underlineThickness: 5,
-            iconPadding: 10,
-            selectedColor: '#19a5a5',
-          },
-        },
-        'pageSpacer',
-      ],
+      background: { color: '#0D3F51' },
+      elements: ['pageSpacer', shipTabs('playerStats'), 'pageSpacer'],
     },
   },
 

@@ -62,7 +62,7 @@ const selector = (tileAspectRatio: number): LayoutDefinition => ({
     noBottomMargin: true,
   },
   loadingLayout,
-  elements: ['pageSpacer', shipTabs, battleTypes({ payload: 'player_ship_screen' })],
+  elements: ['pageSpacer', shipTabs('shipsStats'), battleTypes({ payload: 'player_ship_screen' })],
 })
 
 const body = (headerHeight: number | '#'): LayoutDefinition => ({

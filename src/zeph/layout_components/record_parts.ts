@@ -63,19 +63,24 @@ export const recordTabs = (targetLayout: string) =>
     },
   }) satisfies LayoutElement
 
-/** The ship's page in the encyclopedia, or what a player has done with it. */
-export const shipTabs = {
-  ...tabs,
-  dataResolver: { resolver: 'ContextInitializer', contextItem: 'shipStatsStats' },
-  data: {
-    ...tabLooks,
-    icons: ['icon_stats', 'icon_performance'],
-    tabContext: [{ shipStatsStats: 'playerStats' }, { shipStatsStats: 'shipsStats' }],
-    selectedItemId: 'shipsStats',
-    target: 'maincontent',
-    targetLayout: ['encyclopediaShipScreen', 'player_ship_screen'],
-  },
-} satisfies LayoutElement
+/**
+ * The ship's page in the encyclopedia, or what a player has done with it.
+ *
+ * @param selectedItemId the page that the tabs stand on: it can be opened without them
+ */
+export const shipTabs = (selectedItemId: 'playerStats' | 'shipsStats') =>
+  ({
+    ...tabs,
+    dataResolver: { resolver: 'ContextInitializer', contextItem: 'shipStatsStats', always: true },
+    data: {
+      ...tabLooks,
+      icons: ['icon_stats', 'icon_performance'],
+      tabContext: [{ shipStatsStats: 'playerStats' }, { shipStatsStats: 'shipsStats' }],
+      selectedItemId,
+      target: 'maincontent',
+      targetLayout: ['encyclopediaShipScreen', 'player_ship_screen'],
+    },
+  }) satisfies LayoutElement
 
 /** Chooses the type of the battles, and shows the screen anew: the one that the looks name as `payload`. */
 export const battleTypes = (looks: { payload: string; listAlign?: string; labelTextAlign?: string }) =>

@@ -6,6 +6,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
+import { always } from './record_parts.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const block = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true } satisfies Partial<LayoutConfig>
@@ -117,7 +118,7 @@ const button = (text: string, data: TileData): LayoutElement => ({
   data: { compositeId: 'filterButton_Single', components: { label: { text } }, target: 'maincontent', ...data },
 })
 
-const menuButton = { resolver: 'ContextInitializer', contextItem: 'backButton', value: 0, always: true }
+const menuButton = always('backButton', 0)
 
 /** All ships of the game, with a search and a filter. */
 export const layoutdefs = {
@@ -145,10 +146,7 @@ export const layoutdefs = {
       elements: [
         {
           renderer: 'Text',
-          dataResolver: [
-            menuButton,
-            { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: '::header_ships', always: true },
-          ],
+          dataResolver: [menuButton, always('TopTitle', '::header_ships')],
         },
         'pageSpacer',
         {
