@@ -148,6 +148,7 @@ test('upgrades tell what they change, and the line of research leads on and back
   await page.locator('[id*=_upgrade_]').first().tap()
   await page.getByText('main battery repair time').waitFor()
   await page.getByText('CLOSE').tap()
+  await page.getByText('CLOSE').waitFor({ state: 'detached' })
 
   await shows(...successors.map(({ name }) => name))
   await tapIn(drawing(page, 1, '#encyclopediaNextShip_section'), 0.84, 0.15)

@@ -90,6 +90,7 @@ test('the speed of a drag counts its last tenth of a second', () => {
   vi.useFakeTimers({ toFake: ['performance'] })
   const composite = showComposite(parts)
   const { input, container } = composite
+  input?.onEvent('move', () => {})
   sendTouch('touchstart', container!)
   for (let step = 1; step <= 8; step++) {
     vi.advanceTimersByTime(15)
