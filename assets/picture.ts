@@ -95,6 +95,9 @@ export type DrawingName =
   | 'skyAbove'
   | 'seaBelow'
   | 'water'
+  | 'shipCoarse'
+  | 'shipFair'
+  | 'shipFine'
   | 'textBar'
 
 export type Picture = Icon | Flag | Header | Fade | Drawing

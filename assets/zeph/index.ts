@@ -51,6 +51,21 @@ const tabs = {
   icon_performance_lit1: { shows: 'achievements with a ship', glyph: 'histogram' },
 } satisfies Record<string, Picture>
 
+const options = {
+  icon_notes: { shows: 'release notes', glyph: 'scroll-unfurled', finish: 'iron' },
+  icon_notes_lit1: { shows: 'release notes', glyph: 'scroll-unfurled' },
+  icon_globe: { shows: 'languages', glyph: 'globe', finish: 'iron' },
+  icon_globe_lit1: { shows: 'languages', glyph: 'globe' },
+  icon_forums: { shows: 'forums', glyph: 'conversation' },
+  icon_support: { shows: 'support', glyph: 'life-buoy' },
+  icon_settings: { shows: 'settings', glyph: 'settings-knobs' },
+  icon_legal: { shows: 'legal information', glyph: 'scales' },
+  icon_info: { shows: 'explanation', glyph: 'info' },
+  shipquality_sm: { shows: 'ship in low quality', drawing: 'shipCoarse' },
+  shipquality_med: { shows: 'ship in medium quality', drawing: 'shipFair' },
+  shipquality_lrg: { shows: 'ship in high quality', drawing: 'shipFine' },
+} satisfies Record<string, Picture>
+
 const marks = {
   ach_load_icon: { shows: 'stand-in for a medal that loads', drawing: 'blank' },
   icon_accountlvl_null: { shows: 'unknown level', glyph: 'anchor', finish: 'iron' },
@@ -113,7 +128,7 @@ const grounds = {
 const seriesFlag = { shows: 'flag of a series of ships', nation: 'fleet', as: 'cloth' } as const
 
 export const zeph: PictureTable = {
-  'zeph/icons': { ...controls, ...menu, ...tabs, ...marks, ...account, ...ships, ...places, ...grounds },
+  'zeph/icons': { ...controls, ...menu, ...tabs, ...options, ...marks, ...account, ...ships, ...places, ...grounds },
 
   'zeph/placeholder': {
     icon_placeholder: { shows: 'stand-in for an icon', glyph: 'hexagonal-nut', states: ['lit1', 'lit2', 'disable'] },

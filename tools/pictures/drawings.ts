@@ -4,7 +4,7 @@ import { type EmblemName, emblems } from './emblems.ts'
 import { stencilOf } from './figures.ts'
 import { lettering } from './lettering.ts'
 import { BOX, cast, cover, gradient, type Metal, radiance, type Sheet } from './paint.ts'
-import { drawFleet, drawSeaBelow, drawSkyAbove, drawWater } from './seascapes.ts'
+import { drawFleet, drawSeaBelow, drawShipAtSea, drawSkyAbove, drawWater } from './seascapes.ts'
 
 function logo(emblem: EmblemName, name: string, light: Metal, metal: Metal): Sheet {
   const width = 1140
@@ -114,6 +114,9 @@ export const drawings: Record<DrawingName, () => Sheet> = {
   skyAbove: drawSkyAbove,
   seaBelow: drawSeaBelow,
   water: drawWater,
+  shipCoarse: () => ({ ...drawShipAtSea(), fileWidth: 40 }),
+  shipFair: () => ({ ...drawShipAtSea(), fileWidth: 110 }),
+  shipFine: drawShipAtSea,
 
   textBar: () => ({
     width: 256,

@@ -52,7 +52,7 @@ interface Stand {
 export function silhouette(
   id: string,
   figure: Figure,
-  metal: 'dusk' | 'abyss',
+  metal: 'dusk' | 'abyss' | 'foam',
   { x, ground, scale, facesLeft }: Stand,
 ): string {
   const foot = 'vehicle' in figure || 'ship' in figure ? GROUND : 480

@@ -110,3 +110,19 @@ export function drawWater(): Sheet {
   const air = gradient('air', ['#0d3a45', '#13505b'], { y2: 70 }) + cover(width, height, 'url(#air)')
   return { width, height, content: air + sea(width, 50, height) }
 }
+
+/** A ship in the light of the dawn, near enough for its guns to be counted. */
+export function drawShipAtSea(): Sheet {
+  const width = 640
+  const height = 320
+  const horizon = 210
+  const content = [
+    gradient('sky', ['#0a3440', '#1d6169'], { y2: horizon }),
+    dawn(width * 0.6, horizon, 420),
+    cover(width, height, 'url(#sky)'),
+    cover(width, height, 'url(#dawn)'),
+    silhouette('ship', { ship: 'battleship' }, 'foam', { x: width / 2, ground: horizon + 28, scale: 1.1 }),
+    sea(width, horizon + 14, height),
+  ]
+  return { width, height, content: content.join('') }
+}

@@ -1,4 +1,4 @@
-import { filled, solidLine, twoLines } from '../parts.ts'
+import { filled, picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { brass, caption, figure, leftCaption, leftTitle, rightCaption } from './texts.ts'
@@ -16,6 +16,9 @@ const titleLine = { ...solidLine(style('#19A5A5'), 0.3), at: [0, 0.94, 1, 0.06] 
 
 /** Under texts that would be lost on the water. */
 const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
+
+/** Articles without a picture have the sign of all news. */
+const newsIcon = picture('icon_news')
 
 /** The home screen. */
 export const home = {
@@ -85,10 +88,11 @@ export const home = {
     rows: 1,
     components: {
       plate,
-      NewsType: { ...leftTitle, at: [0.04, 0.07, 0.5, 0.24], styles: brass },
-      NewsDate: { ...rightCaption, at: [0.56, 0.07, 0.4, 0.24] },
-      NewsTitle: { ...leftTitle, at: [0.04, 0.35, 0.92, 0.3], fitMode: 'truncate' },
-      NewsStory: { ...leftCaption, at: [0.04, 0.68, 0.92, 0.25], fitMode: 'truncate' },
+      NewsIcon: { ...newsIcon, at: [0.02, 0.14, 0.1, 0.72] },
+      NewsType: { ...leftTitle, at: [0.15, 0.07, 0.45, 0.24], styles: brass },
+      NewsDate: { ...rightCaption, at: [0.62, 0.07, 0.35, 0.24] },
+      NewsTitle: { ...leftTitle, at: [0.15, 0.35, 0.82, 0.3], fitMode: 'truncate' },
+      NewsStory: { ...leftCaption, at: [0.15, 0.68, 0.82, 0.25], fitMode: 'truncate' },
     },
   },
 
@@ -97,16 +101,17 @@ export const home = {
     rows: 1,
     components: {
       plate,
-      NewsTitle: { ...leftTitle, at: [0.03, 0.09, 0.94, 0.23], fitMode: 'truncate' },
+      NewsIcon: { ...newsIcon, at: [0.02, 0.15, 0.0875, 0.7] },
+      NewsTitle: { ...leftTitle, at: [0.13, 0.09, 0.84, 0.23], fitMode: 'truncate' },
       NewsStory: {
         ...leftCaption,
-        at: [0.03, 0.37, 0.94, 0.17],
+        at: [0.13, 0.37, 0.84, 0.17],
         valign: 'min',
         fitMode: 'truncate',
         runtime: twoLines,
       },
-      NewsType: { ...leftTitle, at: [0.03, 0.77, 0.5, 0.16], styles: brass },
-      NewsDate: { ...rightCaption, at: [0.56, 0.77, 0.41, 0.16] },
+      NewsType: { ...leftTitle, at: [0.13, 0.77, 0.45, 0.16], styles: brass },
+      NewsDate: { ...rightCaption, at: [0.62, 0.77, 0.35, 0.16] },
     },
   },
 } satisfies CompositeTable

@@ -3,6 +3,7 @@ import { frame } from './frame.ts'
 import { home } from './home.ts'
 import { lines } from './lines.ts'
 import { login } from './login.ts'
+import { options } from './options.ts'
 import { palette } from './palette.ts'
 import { serviceRecord } from './service_record.ts'
 import { shipDetails } from './ship_details.ts'
@@ -21,6 +22,7 @@ export const zeph = {
     frame,
     home,
     login,
+    options,
     lines,
     videos,
     trials,

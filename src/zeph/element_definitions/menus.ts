@@ -22,7 +22,7 @@ export const menuElements = {
   languageMenuButton: {
     renderer: 'LanguageButton',
     touchHandler: 'LanguageButton',
-    data: choice,
+    data: { ...choice, fontEm: 1.75 },
   },
   /** Stays on its screen, where the chosen language is lit. */
   option_languageMenuButton: {
@@ -30,6 +30,7 @@ export const menuElements = {
     touchHandler: 'LanguageButton',
     data: {
       ...choice,
+      fontEm: 1.75,
       litClass: 'selectedImageButton',
       target: 'maincontent',
       targetLayout: '@curr',
@@ -38,7 +39,7 @@ export const menuElements = {
   realmMenuButton: {
     renderer: 'LanguageButton',
     touchHandler: 'RealmButton',
-    data: { ...choice, isRealm: true },
+    data: { ...choice, fontEm: 2, isRealm: true },
   },
   countryMenuButton: {
     renderer: 'LanguageButton',

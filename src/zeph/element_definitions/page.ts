@@ -66,6 +66,7 @@ export const pageElements = {
   },
 
   pageSpacer: { renderer: 'Text' },
+  encycSpacer: { renderer: 'Text', styleClass: 'tilex9' },
   pageSBlueline: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlue' } },
   pageSBlueline_Bottom: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlue_bottom' } },
   pageSBluelineLong: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlueLong' } },

@@ -39,7 +39,8 @@ const messageGrid = {
   ],
 } satisfies LayoutConfig
 
-const message = { background: seaBackground, loadingLayout: 'genericLoadingScreen' }
+/** What most screens have in common. */
+export const seaPage = { background: seaBackground, loadingLayout: 'genericLoadingScreen' }
 
 /** The app's frame, its first screens, and what it shows when something is wrong. */
 export const layoutdefs = {
@@ -106,7 +107,7 @@ export const layoutdefs = {
 
   mustUpgradeErrorScreen: {
     default: {
-      ...message,
+      ...seaPage,
       layout: messageGrid,
       elements: [
         'pageSpacer',
@@ -126,7 +127,7 @@ export const layoutdefs = {
 
   networkInitFailureErrorScreen: {
     default: {
-      ...message,
+      ...seaPage,
       layout: { ...messageGrid, sideGutters: true },
       elements: [
         'pageSpacer',
@@ -146,7 +147,7 @@ export const layoutdefs = {
 
   genErrorScreen: {
     default: {
-      ...message,
+      ...seaPage,
       layout: messageGrid,
       elements: [
         'pageSpacer',
@@ -173,7 +174,7 @@ export const layoutdefs = {
 
   loginErrorScreen: {
     default: {
-      ...message,
+      ...seaPage,
       layout: messageGrid,
       elements: [
         'pageSpacer',
@@ -209,7 +210,7 @@ export const layoutdefs = {
 
   playStoreErrorScreen: {
     default: {
-      ...message,
+      ...seaPage,
       layout: { ...messageGrid, sideGutters: true },
       elements: [
         'pageSpacer',

@@ -1,5 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
+import { screenTitle } from './title.ts'
 
 /** The app without an account. */
 export const layoutdefs = {
@@ -36,18 +37,7 @@ export const layoutdefs = {
       },
       background: { ...seaBackground, color: '#094c5f' },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        {
-          renderer: 'Text',
-          dataResolver: {
-            resolver: 'ContextInitializer',
-            contextItem: 'TopTitle',
-            value: '::label_home',
-            always: true,
-          },
-        },
-        { content: 'homeNews_Sub' },
-      ],
+      elements: [screenTitle('::label_home'), { content: 'homeNews_Sub' }],
     },
   },
 } satisfies LayoutTable

@@ -1,6 +1,7 @@
 import type { LayoutConfig, LayoutElement, LayoutTable, ResolverSpec } from '../../core/tilex/layout_types.ts'
 import { shipElements } from '../element_definitions/ships.ts'
 import { seaBackground } from './app.ts'
+import { articleFields } from './news.ts'
 import { shipFields, shipListItem } from './service_record.ts'
 
 const block = { numColumns: 1, tileAspectRatio: 4, sideGutters: true } satisfies Partial<LayoutConfig>
@@ -50,13 +51,7 @@ const newestArticle = {
     resolver: 'RSSFeed',
     feed: 'zeph/news',
     maxArticles: 1,
-    mapping: {
-      'components.NewsTitle.text': 'title',
-      'components.NewsStory.text': 'description',
-      'components.NewsType.text': 'category',
-      'components.NewsDate.text': 'pubDate',
-      link: 'link',
-    },
+    mapping: articleFields,
   },
   data: { ...showNewest, components: { NewsTitle: { text: '::text_no_news_items_available' } } },
 } satisfies LayoutElement

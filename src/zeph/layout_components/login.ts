@@ -1,5 +1,6 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
+import { screenTitle } from './title.ts'
 
 const heading = (text: string) => ({
   renderer: 'HtmlTemplate',
@@ -129,15 +130,7 @@ export const layoutdefs = {
       },
       background: seaBackground,
       elements: [
-        {
-          renderer: 'Text',
-          dataResolver: {
-            resolver: 'ContextInitializer',
-            contextItem: 'TopTitle',
-            value: '::header_shop',
-            always: true,
-          },
-        },
+        screenTitle('::header_shop'),
         'pageSpacer',
         {
           renderer: 'HtmlTemplate',
