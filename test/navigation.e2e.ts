@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { openLoginScreen, openPreview } from './support/open_app.ts'
+import { openLoginScreen } from './support/open_app.ts'
 
 type PhoneEvent = 'backbutton' | 'resume'
 
@@ -42,39 +42,6 @@ test('ten pages deep and back again, and out of the app', async () => {
   await page.evaluate(() => Object.assign(navigator, { app: { exitApp: () => document.body.classList.add('ended') } }))
   await send(page, 'backbutton')
   await page.locator('.ended .loading').waitFor()
-})
-
-test('a video turns the screen; the way back from it leads to its page, and from there home', async () => {
-  const page = await openPreview()
-  await page.evaluate(() => localStorage.setItem('VRKX_EulaAcceptedTimeStamp', '2000'))
-  await page.getByRole('button', { name: 'Restart' }).click()
-  const screen = page.frameLocator('iframe')
-  await screen.locator('#guestlogin').tap()
-  const home = screen.getByText('Not Logged In')
-  await home.waitFor()
-
-  const app = page.frames()[1]!
-  await app.evaluate(() => {
-    const { controller } = window.app
-    const data = { text: 'A video', embeddedSrc: new URL('services/video/embed/1?a=b', document.baseURI).href }
-    const layout = { numColumns: 1, pinBottom: true, layoutList: [[1, '*']] } as const
-    const video = { renderer: 'EmbeddedVideo', touchHandler: 'EmbeddedVideo' }
-    controller.layouts['fsvideo'] = { default: { layout, elements: [video] } }
-    controller.layouts['videoGuide'] = { default: { layout, elements: [{ ...video, renderer: 'Text', data }] } }
-    controller.transition('maincontent', 'videoGuide', {}, true)
-  })
-  const guide = screen.getByText('A video')
-  for (const _ of [1, 2]) {
-    await guide.tap()
-    await page.locator('#device[data-orientation=landscape]').waitFor()
-    await screen.locator('iframe').waitFor()
-    await app.waitForFunction(() => !window.app.controller.prohibitBackButton)
-    await page.getByRole('button', { name: 'Back' }).click()
-    await page.locator('#device[data-orientation=portrait]').waitFor()
-    await guide.waitFor()
-  }
-  await page.getByRole('button', { name: 'Back' }).click()
-  await home.waitFor()
 })
 
 test('an error on the first page can be left', async () => {

@@ -13,6 +13,8 @@ interface Device {
   platform?: 'Android' | 'iOS'
   /** Instead of the configured one; needs a platform. */
   game?: 'vrkx' | 'zeph'
+  /** Of the phone, for dates and numbers. */
+  locale?: string
 }
 
 let browser: Browser
@@ -37,8 +39,8 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
 }
 
 /** The built app, freshly installed on a device. Taps and texts wait by themselves until the page has them. */
-export const openApp = ({ screen = 'phone', ...query }: Device = {}): Promise<Page> =>
-  open(query.platform ? `phone.html?${new URLSearchParams(query)}` : '', screens[screen])
+export const openApp = ({ screen = 'phone', locale = 'en-US', ...query }: Device = {}): Promise<Page> =>
+  open(query.platform ? `phone.html?${new URLSearchParams(query)}` : '', { ...screens[screen], locale })
 
 /** The same for somebody who has accepted the agreements before. */
 export async function openLoginScreen(device: Device = { platform: 'Android' }): Promise<Page> {
