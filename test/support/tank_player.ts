@@ -10,11 +10,15 @@ export async function signIn(page: Page, provider: keyof typeof players = 'xbox'
   await page.locator('img[src*=bottombar_home_lit1]').waitFor()
 }
 
+/** @param query begins with "&" */
+export async function askWebApi(method: string, query = '') {
+  const address = `services/xbox/vrkx/${method}/?application_id=${'0'.repeat(32)}${query}`
+  return (await (await fetch(new URL(address, inject('address')))).json()).data
+}
+
 /** What the web API knows of a player; ratings stand below their period. */
 export async function ask<Answer>(method: string, player: number, more = ''): Promise<Answer> {
-  const query = `application_id=${'0'.repeat(32)}&account_id=${player}${more}`
-  const response = await fetch(new URL(`services/xbox/vrkx/${method}/?${query}`, inject('address')))
-  const { data } = await response.json()
+  const data = await askWebApi(method, `&account_id=${player}${more}`)
   return (data.all ?? data['28'] ?? data)[player]
 }
 

@@ -1,0 +1,202 @@
+import type { Locator, Page } from 'playwright'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { watchDrawings } from './support/drawings.ts'
+import { openLoginScreen } from './support/open_app.ts'
+import { askWebApi, goBack, signIn, write } from './support/tank_player.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+afterEach(() => services.send({ reset: true }))
+
+interface Vehicle {
+  tank_id: number
+  name: string
+  nation: string
+  type: string
+  tier: number
+  price_credit: number
+  description: string
+}
+
+interface Package {
+  package_id: number
+  name: string
+  hp: number
+  shells: { damage: number; penetration: number }[]
+  gun: { name: string; fire_rate: number }
+  turret: { name: string; view_range: number }
+  engine: { name: string; power: number }
+  suspension: { name: string; traverse_speed: number }
+}
+
+const types = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
+
+const allVehicles = async (): Promise<Vehicle[]> => Object.values(await askWebApi('encyclopedia/vehicles'))
+
+/** In the order in which the wheel shows them. */
+async function packagesOf({ tank_id }: Vehicle): Promise<Package[]> {
+  const answer = await askWebApi('encyclopedia/vehiclepackages', `&tank_id=${tank_id}`)
+  return Object.values(answer[tank_id].packages)
+}
+
+async function openAsGuest(screen: 'phone' | 'tablet' = 'phone'): Promise<Page> {
+  const page = await openLoginScreen({ platform: 'Android', screen })
+  await page.locator('#guestlogin').tap()
+  await page.locator('img[src*=bottombar_treadex]').tap()
+  await page.locator('.tanktypelist').first().waitFor()
+  return page
+}
+
+const openVehicle = (page: Page, { tank_id }: Vehicle) =>
+  page.evaluate(
+    (tank_id) => window.app.controller.transition('maincontent', 'encyclopediaTankScreen', { tank_id }, true),
+    tank_id,
+  )
+
+/** Turns a wheel on by one entry. */
+async function turn(wheel: Locator): Promise<void> {
+  const { width, height } = (await wheel.boundingBox())!
+  await wheel.tap({ position: { x: 0.7 * width, y: height / 2 } })
+}
+
+/** The drawing below the header, counted from 0. */
+const drawing = (page: Page, place: number) => page.locator('#maincontent canvas').nth(place + 1)
+
+const titles = (page: Page) => page.locator('.tanktypelist').locator('.collapsed, .collapsedinactive')
+
+test('a guest goes from a nation to one of its vehicles, also when there are hundreds', async () => {
+  await services.send({ largeData: true })
+  const vehicles = await allVehicles()
+  const page = await openAsGuest()
+  const counts = async () => (await titles(page).allTextContents()).map((title) => Number(/\((\d+)\)/.exec(title)?.[1]))
+  const countBy = (nation: string, field: 'type' | 'tier', values: unknown[]) =>
+    values.map((value) => vehicles.filter((vehicle) => vehicle.nation === nation && vehicle[field] === value).length)
+
+  await expect.poll(counts).toEqual(countBy('usa', 'type', types))
+  await titles(page).nth(1).tap()
+  await page.locator('.tankcell').first().waitFor()
+  await turn(drawing(page, 1))
+  const french = vehicles.filter(({ nation }) => nation === 'france')
+  await expect.poll(counts).toEqual(countBy('france', 'type', types))
+  await expect.poll(() => page.locator('.tankcell').count()).toBe(countBy('france', 'type', ['mediumTank'])[0])
+
+  await page.getByText('By Tier').tap()
+  await expect.poll(counts).toEqual(countBy('france', 'tier', [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]))
+  await page.getByText('A-Z', { exact: true }).tap()
+  await expect.poll(counts).toEqual([french.length])
+  const names = french.map(({ name }) => name).sort((a, b) => (a < b ? -1 : 1))
+  expect(await page.locator('.tankcell > div:last-of-type').allTextContents()).toEqual(names)
+
+  const vehicle = french.find(({ price_credit }) => price_credit)!
+  const { shows } = await watchDrawings(page)
+  await page.getByText(vehicle.name, { exact: true }).tap()
+  await shows(vehicle.name, 'France')
+  await expect.poll(() => page.locator('.tankprice').textContent()).toContain(write(vehicle.price_credit))
+  await page.getByText(vehicle.description).waitFor()
+
+  const details = page.getByText('Close', { exact: true })
+  for (const close of [() => details.tap(), () => goBack(page), () => page.touchscreen.tap(4, 4)]) {
+    await page.locator('.inventory img').first().tap()
+    await page.locator('[id$=_detail_scrollingsection]').tap()
+    await close()
+    await details.waitFor({ state: 'hidden' })
+  }
+  await goBack(page)
+  await expect.poll(counts).toEqual([french.length])
+})
+
+test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the chosen package', async (screen) => {
+  const vehicle = (await allVehicles()).find(({ nation, tier }) => nation === 'usa' && tier === 6)!
+  const [stock, second] = await packagesOf(vehicle)
+  const page = await openAsGuest(screen)
+  const { shows } = await watchDrawings(page)
+  const showsPackage = async ({ name, hp, shells, gun }: Package) => {
+    await shows(name, write(hp))
+    await page.locator('#encyclopediaTankTab').evaluate((tab) => tab.scrollIntoView())
+    await shows(`${write(Math.floor(shells[0]!.damage * gun.fire_rate))} dpm`, `${write(gun.fire_rate, 2)} r/min`)
+    await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, 0))
+  }
+  await openVehicle(page, vehicle)
+  await showsPackage(stock!)
+  await drawing(page, 2).scrollIntoViewIfNeeded()
+  await turn(drawing(page, 2))
+  await showsPackage(second!)
+
+  await page.getByText('Configuration', { exact: true }).tap()
+  const { gun, turret, engine, suspension, shells } = second!
+  await shows(gun.name, turret.name, engine.name, suspension.name)
+  const popups = [
+    ['Penetration (mm)', shells.map(({ penetration }) => penetration).join('/')],
+    ['View Range (m)', write(turret.view_range)],
+    ['Engine Power (h.p.)', write(engine.power)],
+    ['Traverse Speed (deg/sec)', write(suspension.traverse_speed)],
+  ]
+  const modules = page.locator('#treadexConfigurationDetails canvas')
+  const close = page.getByText('Close', { exact: true })
+  if (screen === 'tablet') {
+    await modules.first().tap()
+    await shows(...popups.flat())
+    await close.tap()
+  } else {
+    for (const [index, texts] of popups.entries()) {
+      await modules.nth(index + 1).tap()
+      await shows(...texts)
+      await close.tap()
+      await close.waitFor({ state: 'hidden' })
+    }
+  }
+  await goBack(page)
+  await page.getByText('Statistics', { exact: true }).waitFor()
+  await goBack(page)
+  await page.locator('.tanktypelist').first().waitFor()
+})
+
+test("from a vehicle of one's own to its page in the encyclopedia, and all the way back", async () => {
+  const page = await openLoginScreen()
+  await signIn(page)
+  const layout = () => page.evaluate(() => window.app.controller.GetContainer('maincontent')?.container?.layoutName)
+  await page.locator('#maincontent canvas').last().tap()
+  await page.locator('#playerStatsVehicleUsage').waitFor()
+  await page.getByText('My Tanks', { exact: true }).tap()
+  await page.locator('.tankrow canvas').first().tap()
+  await expect.poll(layout).toBe('tankStatScreen')
+  const { shows } = await watchDrawings(page)
+  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, content.scrollHeight))
+  await shows('Treadex')
+  await page.locator('#maincontent canvas').last().tap()
+  await expect.poll(layout).toBe('encyclopediaTankScreen')
+  await drawing(page, 0).tap()
+  await expect.poll(layout).toBe('tankStatScreen')
+  await goBack(page)
+  await page.locator('.tankrow').first().waitFor()
+})
+
+test('what the server lacks leaves pages that read right and can be left', async () => {
+  const [vehicle] = await allVehicles()
+  const { tank_id, name } = vehicle!
+  const answer = (call: string, data: unknown) =>
+    services.send({ fault: { call: `encyclopedia/${call}`, json: { status: 'ok', data } } })
+  await answer('vehicles', { [tank_id]: { tank_id, name, nation: 'ussr', type: 'SPG', tier: 1 } })
+  await answer('vehiclepackages', { [tank_id]: null })
+  await answer('vehicleupgrades', { [tank_id]: null })
+  const page = await openAsGuest()
+  expect(await titles(page).allTextContents()).toEqual(expect.arrayContaining([expect.stringMatching(/\(0\)$/)]))
+  await titles(page).first().tap()
+  expect(await page.locator('.tankcell').count()).toBe(0)
+
+  const { shows } = await watchDrawings(page)
+  await openVehicle(page, vehicle!)
+  await shows(name, '--')
+  expect(await page.locator('.tankprice').textContent()).toBe('0')
+  expect(await page.locator('.tankdescription').textContent()).toBe('--')
+  await goBack(page)
+  await titles(page).first().waitFor()
+
+  await services.send({ reset: true })
+  await services.send({ fault: { call: 'encyclopedia/vehiclepackages', noAnswer: true } })
+  await openVehicle(page, { ...vehicle!, tank_id: tank_id + 1 })
+  await page.locator('.tanktypelist').first().waitFor({ state: 'detached' })
+  await goBack(page)
+  await titles(page).first().waitFor()
+})
