@@ -2,9 +2,8 @@ import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { foundedClans } from '../services/data/clans.ts'
-import { watchDrawings } from './support/drawings.ts'
-import { openLoginScreen } from './support/open_app.ts'
-import { ask, players, signIn } from './support/tank_player.ts'
+import { confirm, goOn, membership, openClan } from './support/clans.ts'
+import { players } from './support/tank_player.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
@@ -12,31 +11,8 @@ const services = servicesControl(new URL(inject('address')).origin)
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
 afterEach(() => services.send({ reset: true }))
 
-interface Membership {
-  role: string
-  clan: { tag: string }
-}
-
-const membership = (player: number) => ask<Membership | null>('clans/accountinfo', player, '&extra=clan')
-
 /** Where rows have their box or button, as a share of their width. */
 const AT_END = 0.92
-
-type Provider = keyof typeof players
-
-/** The clan's page of a player who has just signed in, with a finger for its drawings. */
-async function openClan(provider: Provider, screen: 'phone' | 'tablet' = 'phone') {
-  const page = await openLoginScreen({ platform: 'Android', screen })
-  await signIn(page, provider)
-  const drawings = await watchDrawings(page)
-  await page.getByText('Clan Management').tap()
-  return { page, ...drawings }
-}
-
-const confirm = (page: Page) => page.getByText('Yes', { exact: true }).tap()
-
-/** From the page that follows a change back to the clan. */
-const goOn = (page: Page) => page.getByText('Next', { exact: true }).tap()
 
 async function openMembers(page: Page): Promise<void> {
   await page.getByText('View Clan Page').tap()

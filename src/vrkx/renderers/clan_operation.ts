@@ -57,8 +57,12 @@ export class ClanOperationResult_Renderer extends TileRenderer {
     const height = parts.reduce((sum, { offsetHeight }) => sum + offsetHeight, 0)
     message.style.marginTop = `${Math.trunc(((tile.element?.clientHeight ?? 0) - height) / 3)}px`
 
-    if (hasEnded) clearPendingOperations()
-    else if (operation_id) {
+    if (hasEnded) {
+      clearPendingOperations()
+      // The next page shows the clan as it is now.
+      const { clans } = getPapi()
+      clans.flush(clans.info)
+    } else if (operation_id) {
       const interval = Number(app.controller.context['clan_operation_retry_delay'] ?? DEFAULT_RETRY_DELAY)
       this.pollTimer = setInterval(() => this.poll(tile, operation_id, operation_state), interval)
     }

@@ -1,0 +1,106 @@
+import type { Page } from 'playwright'
+import { afterEach, beforeEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { clanSettings } from '../services/data/glossary.ts'
+import { confirm, goOn, membership, openClan } from './support/clans.ts'
+import { watchDrawings } from './support/drawings.ts'
+import { goBack, players } from './support/tank_player.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+// Changes are carried out before anybody asks again.
+beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
+afterEach(() => services.send({ reset: true }))
+
+const nameBox = (page: Page) => page.locator('#maincontent textarea')
+const tagBox = (page: Page) => page.locator('#maincontent input')
+
+/** What a button doesn't do can only be seen after some time. */
+async function asksNothing(page: Page): Promise<void> {
+  await page.waitForTimeout(300)
+  expect(await page.getByText('Yes', { exact: true }).count()).toBe(0)
+}
+
+test('a founding is paid for once, however often and impatiently it is confirmed, and outlives the app', async () => {
+  const { page } = await openClan('psn')
+  await page.getByText('Create Clan').tap()
+  await page.getByText('3,150').waitFor()
+  await page.getByText(String(clanSettings.create_fee_gold)).waitFor()
+  const create = page.getByText('Create Clan').last()
+  await nameBox(page).fill('<b>${text}')
+  await page.getByText('60 Characters Remaining').waitFor()
+  await tagBox(page).fill('X$Y')
+  await create.tap()
+  await asksNothing(page)
+  await tagBox(page).fill('FOX')
+  await create.tap()
+
+  await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 1000 } })
+  const yes = page.getByText('Yes', { exact: true })
+  await yes.tap()
+  await yes.tap()
+  await goBack(page)
+  await create.tap()
+  await asksNothing(page)
+  await page.getByText('Your Clan create request is currently being processed.').waitFor()
+
+  await page.clock.install()
+  await page.reload()
+  await page.getByText('Clan Management').tap()
+  await page.getByText('Your Clan create request is currently being processed.').waitFor()
+  await expect
+    .poll(() => membership(players.psn), { timeout: 10_000 })
+    .toMatchObject({ role: 'commander', clan: { name: '<b>${text}' } })
+  await page.clock.fastForward(30_000)
+  await goOn(page)
+  await (await watchDrawings(page)).shows('[FOX] <b>${text}')
+  // Players' figures are kept for a minute.
+  await page.clock.fastForward(60_000)
+  await page.locator('img[src*=bottombar_home]').tap()
+  await page.getByText('650', { exact: true }).waitFor()
+})
+
+test('the commander renames his clan, sees when he can do so again, and disbands it', async () => {
+  const { page, tap, shows } = await openClan('xbox', 'tablet')
+  await tap('Edit Clan')
+  const update = page.getByText('Update Clan Data')
+  await nameBox(page).fill('Night Shift')
+  await update.tap()
+  await confirm(page)
+  await page.getByText('This Clan name or tag is already in use').waitFor()
+  await page.getByText('Close', { exact: true }).tap()
+
+  await nameBox(page).fill('The Boiling Point')
+  await update.tap()
+  await asksNothing(page)
+  await nameBox(page).fill('Cold Water')
+  await update.tap()
+  await confirm(page)
+  await goOn(page)
+  await shows('[BOIL] Cold Water')
+  await tap('Edit Clan')
+  await page.getByText('Changes can not be made to clan name and tag until').waitFor()
+  const editableFrom = new Date(Date.now() + 1000 * clanSettings.rename_cooldown)
+  await page.getByText(editableFrom.toLocaleDateString('en-US', { dateStyle: 'short' })).waitFor()
+  await page.getByText('Close', { exact: true }).tap()
+
+  await page.getByText('View Clan Page').tap()
+  await page.getByText('Disband Clan').tap()
+  await services.send({ fault: { call: 'clans/disband', error: 'CLAN_IN_TRANSACTION', times: 1 } })
+  await confirm(page)
+  await page.getByText('This Clan is busy').waitFor()
+  await page.getByText('Close', { exact: true }).tap()
+  await page.getByText('Disband Clan').tap()
+  await services.send({ clanOperations: { end: 'cancel' } })
+  await confirm(page)
+  await page.getByText('please contact Customer Support').waitFor()
+  await goOn(page)
+
+  await services.send({ clanOperations: { end: 'ready' } })
+  await page.getByText('View Clan Page').tap()
+  await page.getByText('Disband Clan').tap()
+  await confirm(page)
+  await goOn(page)
+  await page.getByText('Create Clan').waitFor()
+  expect(await membership(players.xbox)).toBeNull()
+})

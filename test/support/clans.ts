@@ -1,0 +1,25 @@
+import type { Page } from 'playwright'
+import { watchDrawings } from './drawings.ts'
+import { openLoginScreen } from './open_app.ts'
+import { ask, type players, signIn } from './tank_player.ts'
+
+interface Membership {
+  role: string
+  clan: { clan_id: number; tag: string; name: string }
+}
+
+export const membership = (player: number) => ask<Membership | null>('clans/accountinfo', player, '&extra=clan')
+
+/** The clan's page of a player who has just signed in, with a finger for its drawings. */
+export async function openClan(provider: keyof typeof players, screen: 'phone' | 'tablet' = 'phone') {
+  const page = await openLoginScreen({ platform: 'Android', screen })
+  await signIn(page, provider)
+  const drawings = await watchDrawings(page)
+  await page.getByText('Clan Management').tap()
+  return { page, ...drawings }
+}
+
+export const confirm = (page: Page) => page.getByText('Yes', { exact: true }).tap()
+
+/** From the page that follows a change back to the clan. */
+export const goOn = (page: Page) => page.getByText('Next', { exact: true }).tap()
