@@ -13,6 +13,21 @@ const vehicles: DataRecord = {
   3: { tank_id: 3, name: 'Cow', nation: 'usa', type: 'heavyTank', tier: 5 },
   4: { tank_id: 4, name: 'Dodo', nation: 'atlantis', type: 'SPG', tier: 9 },
 }
+
+const branch = (name: string, ...next_packages: number[]) => ({ name, type: 'Stock', next_packages })
+/** 11 leads to 12 and 13, 12 to 14 and 15, and both 13 and 14 to 16, which leads back to the beginning. */
+const packageSet = {
+  default_package_id: 11,
+  packages: Object.fromEntries([11, 12, 13, 14, 15, 16].map((id) => [id, { package_id: id, name: 'a record' }])),
+  packages_tree: {
+    11: branch('first', 12, 13),
+    12: branch('second', 14, 15, 99),
+    13: branch('third', 16),
+    14: branch('fourth', 16),
+    15: branch('fifth'),
+    16: branch('sixth', 11),
+  },
+}
 const garage = [
   { tank_id: 1, in_garage: true, mark_of_mastery: 4, max_xp: 900, all: { battles: 40, wins: 5, frags: 80, xp: 20000 } },
   { tank_id: 2, in_garage: false, mark_of_mastery: 0, all: { battles: 0, wins: 0 } },
@@ -37,7 +52,11 @@ beforeEach(() => {
     handleError: (error: unknown) => !!error && handleError(),
     account: { info: method({}) },
     tanks: { stats: method({ 42: garage, 43: null }) },
-    encyclopedia: { vehicles: method(vehicles) },
+    encyclopedia: {
+      vehicles: method(vehicles),
+      vehiclepackages: method({ 1: packageSet, 2: null }),
+      vehicleupgrades: method({ 1: { consumables: { b: { name: 'Can' }, 7: { name: 'Kit' } } } }),
+    },
   }
   const nations = { usa: { id: 'usa', name_i18n: 'U.S.A.', img: 'usa' }, germany: { id: 'germany', name_i18n: 'D' } }
   const types = Object.fromEntries(['SPG', 'heavyTank', 'lightTank'].map((id) => [id, { id, name_i18n: `a ${id}` }]))
@@ -192,4 +211,32 @@ test.each([
   expect(groups.map(({ title, expanded }) => title + (expanded ? '*' : ''))).toEqual(
     titles.map((title) => (typeof title === 'string' ? title : expect.stringMatching(title))),
   )
+})
+
+test('packages are listed as their tree grows, each below everything that leads to it', () => {
+  Object.assign(app.controller.context, { tank: 1, chosen: '14' })
+  const settings = { contextTank: 'tank', selectedPackageContext: 'chosen', selectedPackageData: { title: 'name' } }
+  const { packages, packageList, title } = resolve('TankModuleListResolver', settings)
+  expect((packages as { id: number }[]).map(({ id }) => id)).toEqual([11, 12, 13, 14, 15, 16, 16])
+  expect([packageList, title]).toEqual([packages, 'fourth'])
+  expect(packageSet.packages[11]).toEqual({ package_id: 11, name: 'a record' })
+
+  app.controller.context['chosen'] = 99
+  expect(resolve('TankModuleListResolver', settings)['title']).toBe('first')
+})
+
+test.each([2, undefined])('vehicle %j has no packages, nor those of the one before', (tank) => {
+  app.controller.context['tank'] = tank
+  expect(resolve('TankModuleListResolver', { contextTank: 'tank' }, { packages: [1], packageList: [1] })).toEqual({})
+})
+
+test.each([
+  [1, { food: [{ name: 'Kit' }, { name: 'Can' }], tools: [] }],
+  [2, { food: [], tools: [] }],
+  [undefined, { food: '--', tools: '--', more: '--' }],
+])('the inventory of vehicle %j', (tank, expected) => {
+  app.controller.context['tank'] = tank
+  const tankData = { food: 'consumables_list', tools: 'equipment_list', more: 'unknown' }
+  const settings = { tankDataArray: [{ contextTank: 'tank', tankData }] }
+  expect(resolve('TankInventoryResolver', settings, { more: 'old' })).toEqual(expected)
 })

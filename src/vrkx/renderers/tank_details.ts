@@ -32,9 +32,11 @@ export class TankPrice_Renderer extends TileRenderer {
     const amounts = price.length ? price : [['credit', 0] as const]
     const row = keptElement(tile, 'price', 'div')
     row.className = 'tankprice'
-    row.replaceChildren(
-      ...amounts.map(([currency, amount]) => createAmount(tile, currency, amount as DisplayText, height)),
-    )
+    const entries = amounts.map(([currency, amount]) => createAmount(tile, currency, amount as DisplayText, height))
+    // Icons that are put in anew can flicker.
+    const shown = [...row.children]
+    const isShown = entries.length === shown.length && entries.every((entry, index) => entry.isEqualNode(shown[index]!))
+    if (!isShown) row.replaceChildren(...entries)
   }
 }
 
