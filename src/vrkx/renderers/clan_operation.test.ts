@@ -76,7 +76,7 @@ test('a failure is always told, also one that the server has no words for', () =
   controller.transition('content', 'refused')
   expect(text()).toBe('failedNext')
   controller.transition('content', 'running')
-  vi.advanceTimersByTime(5000)
+  vi.advanceTimersByTime(30_000)
   answers[0]!(null, {})
   expect(text()).toBe('The request could not be completed, please try again later.Next')
 })
