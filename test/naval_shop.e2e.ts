@@ -8,18 +8,23 @@ const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone' | 'tablet' = 'phone') {
+async function signIn(captain: string, screen: 'phone' | 'tablet' = 'phone') {
   const page = await openApp({ platform: 'Android', game: 'zeph', screen })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
   await page.waitForFunction(() => window.app.controller?.app)
   const drawings = await watchDrawings(page)
   await page.evaluate(() => window.app.controller.authHandler.DoLogin())
-  await page.frameLocator('iframe').getByText('Sign in as SaltyBiscuit').tap()
-  await drawings.shows('SaltyBiscuit')
-  await page.evaluate((name) => window.app.controller.transition('maincontent', name, {}, true), layoutName)
-  await drawings.shows('4,200')
+  await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
+  await drawings.shows(captain)
   return { page, ...drawings }
+}
+
+async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen?: 'phone' | 'tablet') {
+  const opened = await signIn('SaltyBiscuit', screen)
+  await opened.page.evaluate((name) => window.app.controller.transition('maincontent', name, {}, true), layoutName)
+  await opened.shows('4,200')
+  return opened
 }
 
 async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
@@ -69,4 +74,25 @@ test('the wares for money are those of the category and the country, without wha
   ])
   await page.getByText('CANCEL').tap()
   await page.getByText('Paper Crane').waitFor()
+})
+
+test('who has no country yet chooses one on the way into the shop, once', async () => {
+  const { page, shows } = await signIn('DryDock')
+  const openDrawer = async () => {
+    await page
+      .locator('canvas')
+      .first()
+      .tap({ position: { x: 20, y: 20 } })
+    await shows('SHOP')
+    await page.locator('#drawerTop canvas').last().tap()
+  }
+  await openDrawer()
+  await page.locator('#countryInput').fill('GERM')
+  await page.waitForFunction(() => document.querySelectorAll('.countryrow').length === 1)
+  await page.getByText('Germany').tap()
+  await page.getByText('YES', { exact: true }).tap()
+  await page.getByText('€ 26.99').waitFor()
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
+  await openDrawer()
+  await page.getByText('€ 26.99').waitFor()
 })

@@ -4,6 +4,7 @@
  */
 export { PremiumShopItems_Resolver } from './data_resolvers/premium_shop_items.ts'
 export { PurchasingCatalog_Resolver } from './data_resolvers/purchasing_catalog.ts'
+export { CountryButton_TouchHandler, PremiumPaymentSelectCountry_Renderer } from './renderers/country_choice.ts'
 export { PremiumShop_TouchHandler } from './renderers/premium_shop.ts'
 export {
   PurchaseItem_TouchHandler,

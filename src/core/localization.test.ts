@@ -102,7 +102,7 @@ test('texts without a key can be made visible', () => {
 
 test('the country that the user stated is named in the asked language', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
-  AppConfig['countryDict'] = { DE: { en: 'Germany', pt_BR: 'Alemanha' } }
+  AppConfig['countryDict'] = { DE: { en: 'Germany', 'pt-br': 'Alemanha' } }
   expect(textResolve('::__user_stated_country!')).toBe('Germany!')
   expect(textResolveForLanguage('::__user_stated_country', 'pt_BR')).toBe('Alemanha')
   expect(log).not.toHaveBeenCalled()

@@ -91,9 +91,9 @@ function userStatedCountry(language: string): string {
   return name
 }
 
-/** The empty text when the applet has no name for the country. */
+/** The empty text when the applet has no name for the country. Its table spells languages like "pt-br". */
 export const getCountryName = (code: string, language: string): string =>
-  readText(getObjectValue(AppConfig['countryDict'], `${code}.${language}`))
+  readText(getObjectValue(AppConfig['countryDict'], `${code}.${language.toLowerCase().replace('_', '-')}`))
 
 /** Whether every key of a token string stands in the table of some language. */
 export function doesKeyExist(keyString: unknown): boolean {

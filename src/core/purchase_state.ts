@@ -60,3 +60,7 @@ const nothing: Record<keyof PurchaseState | 'userStatedCountry', undefined> = {
 
 /** The next player must not see how the last one pays. */
 export const forgetPurchases = (controller: Controller): void => void Object.assign(controller, nothing)
+
+/** The purchase host wants a code from an SMS for each purchase, and has no number to send it to. */
+export const needsSmsSetUp = ({ igp_2fa_required, igp_2fa_enabled, igp_2fa_phone }: PurchaseState): boolean =>
+  !!igp_2fa_required && (!igp_2fa_enabled || !igp_2fa_phone)

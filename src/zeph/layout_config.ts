@@ -14,6 +14,7 @@ import { layoutdefs as news } from './layout_components/news.ts'
 import { layoutdefs as options } from './layout_components/options.ts'
 import { layoutdefs as playerList } from './layout_components/player_list.ts'
 import { layoutdefs as playerShip } from './layout_components/player_ship_stats_detail.ts'
+import { layoutdefs as purchasing } from './layout_components/purchasing.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
 import { layoutdefs as serviceRecordOther } from './layout_components/service_record_other.ts'
 import { layoutdefs as shipList } from './layout_components/ship_list.ts'
@@ -44,4 +45,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   playerShip,
   goldShop,
   shop,
+  purchasing,
 ])

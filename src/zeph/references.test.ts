@@ -21,10 +21,7 @@ const onPurpose = {
   'The component shows its value.': ['string ::_o', 'string ::_x', 'string ::st'],
   'Its screens are not there yet. Take it off when they are.': [
     'layout PremiumPurchase_ManageMethods',
-    'layout PremiumShop_CountrySelector',
     'layout PremiumPurchase_Methods',
-    'resolver PremiumShopCheckCountry',
-    'touch handler CountryButton',
   ],
 }
 

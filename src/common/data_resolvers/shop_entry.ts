@@ -1,0 +1,47 @@
+import { app } from '../../core/app.ts'
+import { readRecord } from '../../core/data.ts'
+import { DataResolver } from '../../core/elementBase.ts'
+import { needsSmsSetUp } from '../../core/purchase_state.ts'
+
+/** The menu waits no longer for the purchase host, ms. */
+const PATIENCE = 2000
+
+/** Asks the purchase host how the player pays, unless that is known. Goes on whatever comes of it. */
+function learnHowToPay(callback: () => void): void {
+  const { controller } = app
+  if (controller.igp_2fa_required !== undefined || !controller.userStatedCountry) {
+    callback()
+    return
+  }
+  let timer: ReturnType<typeof setTimeout> | undefined = setTimeout(goOn, PATIENCE)
+  function goOn(): void {
+    if (timer === undefined) return
+    clearTimeout(timer)
+    timer = undefined
+    callback()
+  }
+  import('../../core/premium_purchasing.ts').then(({ getPurchasingMethods }) => getPurchasingMethods(goOn), goOn)
+}
+
+/** Has a button lead to the shop, past the questions for the country and the phone number where they are still open. */
+export class PremiumShopCheckCountry_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    const [shop, selectCountry, setUpSms] = ['layoutShop', 'layoutSelectCountry', 'layoutSet2fa'].map((name) =>
+      this.getValue(name),
+    )
+    learnHowToPay(() => {
+      if (!app.controller.userStatedCountry) this.leadTo(selectCountry, [setUpSms, shop])
+      else if (needsSmsSetUp(app.controller)) this.leadTo(setUpSms, [shop])
+      else this.leadTo(shop)
+      callback()
+    })
+  }
+
+  /** @param layoutAfterComplete what follows on the first page */
+  private leadTo(layoutName: unknown, layoutAfterComplete?: unknown[]): void {
+    this.setValue('targetLayout', layoutName)
+    this.tile.data['targetContext'] = Object.assign(readRecord(this.tile.data['targetContext']), {
+      layoutAfterComplete,
+    })
+  }
+}

@@ -1,0 +1,118 @@
+import { app } from '../../core/app.ts'
+import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
+import { readRecord, readText } from '../../core/data.ts'
+import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
+import { needsSmsSetUp } from '../../core/purchase_state.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { HtmlTemplateApplier } from '../render_helper.ts'
+
+export interface Country {
+  /** Of ISO 3166-1, two capitals. */
+  code: string
+  name: string
+}
+
+const SHOP = 'shopMain'
+const SMS_SET_UP = 'PremiumPurchase_SMSRequired'
+
+/** The pages that are still to come on the way into the shop, the next one first. */
+const stepsLeft = () => app.controller.context['layoutAfterComplete'] as string[] | null | undefined
+
+/** Shows the next page in place of this one, which Back must not lead to again. */
+function takeNextStep(): void {
+  const next = stepsLeft()?.shift()
+  if (next) app.controller.transition('@curr', next, null, false, false, null, null, true)
+}
+
+/** Has a page follow in place of the shop. The context still has to get the steps that this gives. */
+export function AddToLayoutAfterComplete(continueLayout: string): string[] {
+  const steps = stepsLeft()
+  if (!steps) return [continueLayout]
+  const shop = steps.indexOf(SHOP)
+  if (shop >= 0) steps.length = shop
+  steps.push(continueLayout)
+  return steps
+}
+
+/** All countries below a text box that narrows them down. */
+export class PremiumPaymentSelectCountry_Renderer extends TileRenderer {
+  private tile: Tile | undefined
+  private all: readonly Country[] = []
+  private list: HTMLElement | undefined
+
+  override RenderHTML(tile: Tile): void {
+    // Drawn again, the page keeps what was typed.
+    if (this.list) return
+    this.tile = tile
+    this.all = tile.data['listdata'] as Country[]
+    tile.element?.append(this.fill('editboxHtml'))
+    this.showList()
+    const input = document.getElementById(readText(tile.data['inputBoxId']))
+    input?.addEventListener('input', () => {
+      this.FilterNations((input as HTMLInputElement).value.toLowerCase())
+      this.showList()
+    })
+  }
+
+  private fill(template: 'editboxHtml' | 'nationListHtml'): HTMLElement {
+    const block = document.createElement('div')
+    const { tile } = this
+    if (tile)
+      block.innerHTML = new HtmlTemplateApplier().ApplyTemplateToHTML(readText(tile.data[template]), tile.data, tile)
+    return block
+  }
+
+  private showList(): void {
+    this.list?.remove()
+    this.tile?.ClearTouchElementData()
+    this.list = this.fill('nationListHtml')
+    this.tile?.element?.append(this.list)
+  }
+
+  FilterNations(filterText: string): void {
+    const listdata = this.all.filter(({ name }) => name.toLowerCase().includes(filterText))
+    if (this.tile) this.tile.data['listdata'] = listdata
+  }
+}
+
+/** Takes a tapped country for the one that the player pays in, once he has confirmed it. */
+export class CountryButton_TouchHandler extends TouchHandler implements PopupAnswers {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const touched = tile.GetTouchElementData(touchController.touchElement)
+    if (!touched) return
+    app.controller.context['selectedCountry'] = readRecord(touched)['data']
+    const { popUpLayout, controlStyle } = tile.data
+    const data = { closeText: '::button_no', okayText: '::button_yes', buttonTextClass: 'font3 colorw4' }
+    this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
+      const params = { touchHandler: this, data }
+      ShowPopup(tile, readText(popUpLayout), touchController, params, controlStyle as ControlStyle | undefined)
+    })
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    ClosePopup(tile)
+    const { controller } = app
+    const { code } = controller.context['selectedCountry'] as Country
+    controller.userStatedCountry = code
+    controller.UserCountrySet = true
+    if (controller.igp_2fa_required !== undefined) {
+      takeNextStep()
+      return
+    }
+    getPurchasingMethods((error) => {
+      // The player has gone on by himself.
+      if (tile.destroyed) return
+      if (error !== null) {
+        controller.ShowError()
+        return
+      }
+      if (!needsSmsSetUp(controller) && stepsLeft()?.[0] === SMS_SET_UP) stepsLeft()?.shift()
+      takeNextStep()
+    })
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}

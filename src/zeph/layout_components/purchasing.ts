@@ -1,0 +1,172 @@
+import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { iconPopUp, seaBackground } from './app.ts'
+import { titleTile } from './shop.ts'
+
+/** What the game sells for money, and the country that the player pays in. */
+export const layoutdefs = {
+  PremiumShop_CountrySelector: {
+    default: {
+      plugins: 'shop',
+      layout: {
+        numColumns: 1,
+        tileAspectRatio: 4,
+        sideGutters: true,
+        noBottomMargin: true,
+        layoutList: [
+          [1, 0],
+          [1, 0.2],
+          [1, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      background: seaBackground,
+      elements: [
+        titleTile('::header_country'),
+        'pageSpacer',
+        {
+          renderer: 'PremiumPaymentSelectCountry',
+          touchHandler: 'CountryButton',
+          styleClass: 'font3',
+          dataResolver: { resolver: 'CountryList', saveTo: 'listdata' },
+          data: {
+            editboxHtml: '<div class="center"><input id="{{data.inputBoxId}}" type="text" size="20" value=""></div>',
+            nationListHtml: `
+              {{list.listdata}}
+                <div class="countryrow" {{touch.data.@data}}>{{data.name}}</div>
+              {{/list}}`,
+            inputBoxId: 'countryInput',
+            popUpLayout: 'Confirm_country',
+            controlStyle: iconPopUp.controlStyle,
+          },
+        },
+      ],
+    },
+  },
+
+  Confirm_country: {
+    default: {
+      layout: {
+        numColumns: 1,
+        tileAspectRatio: 4,
+        borderSize: 0,
+        pinBottom: true,
+        noBottomMargin: true,
+        layoutList: [
+          [1, 2],
+          [1, 0.03],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      childStyleClass: 'font3',
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          data: {
+            html: `
+              <div class="center" style="margin-top: 1em; font-size: 1.5em">{{locstr.::text_set_your_country_to}}</div>
+              <div class="center" style="font-size: 2em">{{context.selectedCountry.name}}</div>`,
+          },
+        },
+        'pageGGreyLine',
+      ],
+    },
+  },
+
+  PremiumShop_ItemList: {
+    default: {
+      plugins: 'shop',
+      layout: { numColumns: 4, tileAspectRatio: 4, noBottomMargin: true, layoutList: [[4, '#']] },
+      loadingLayout: 'genericLoadingScreen',
+      background: seaBackground,
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          touchHandler: 'PremiumShop',
+          dataResolver: {
+            resolver: 'PremiumShopItems',
+            saveToRef: 'listdata',
+            categoryRef: 'context.shopCategory',
+            imgWithFlag: `
+              <div class="shopflag" style="background-image: url({{flag.data.nation}})">
+                <img src="{{data.image_url}}">
+              </div>`,
+            imgWithoutFlag: '<img src="{{data.image_url}}">',
+            regularPrice: '<b class="color9">{{data.display_price.currency}} {{data.display_price.price}}</b>',
+            salePrice: `
+              <span><s>{{data.display_price.currency}} {{data.display_price.price}}</s>
+              <b class="color9">{{data.sale_price.display_price.currency}} {{data.sale_price.display_price.price}}</b></span>`,
+          },
+          data: {
+            html: `
+              {{list.listdata}}
+                <div class="shopitem" {{touch.data.@data}}>
+                  <div class="sparks">{{embed.data.flagHtml}}</div>
+                  <b>{{data.name}}</b>
+                  {{embed.data.price_html}}
+                </div>
+              {{/list}}`,
+            target: 'maincontent',
+            targetLayout: 'PremiumShop_Item',
+          },
+        },
+      ],
+    },
+  },
+
+  PremiumShop_Item: {
+    default: {
+      plugins: 'shop',
+      layout: {
+        numColumns: 4,
+        gutterPct: 0,
+        borderSize: 0,
+        noBottomMargin: true,
+        layoutList: [
+          [4, '#'],
+          [2, 0.5],
+          [2, 0.5],
+          [4, '#'],
+        ],
+      },
+      loadingLayout: 'genericLoadingScreen',
+      background: seaBackground,
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          data: {
+            mergeContextData: 'purchase_item',
+            vertScroll: true,
+            html: `
+              <div class="center"><img src="{{context.purchase_item.image_url}}" style="width: 50%"></div>
+              <div class="center" style="font-size: 2em">{{data.name}}</div>
+              <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>
+              <div class="shopitemdescription">{{data.description}}</div>
+              <div class="shopitemdescription">{{data.entitlementsHtml}}</div>`,
+          },
+        },
+        {
+          renderer: 'Button',
+          touchHandler: 'BackButton',
+          styleClass: 'tilex17',
+          data: { title: '::label_cancel', fontEm: 1.5, titlePct: 1, fontGroup: 'buttonGroup' },
+        },
+        {
+          renderer: 'Button',
+          touchHandler: 'Button',
+          styleClass: 'tilex16',
+          data: {
+            title: '::label_purchase',
+            fontEm: 1.5,
+            target: 'maincontent',
+            targetLayout: 'PremiumPurchase_Methods',
+            titleAlign: 'left',
+            img: 'icon_arrow_right_02',
+            titlePct: 0.8,
+            imgPct: 0.4,
+            fontGroup: 'buttonGroup',
+          },
+        },
+      ],
+    },
+  },
+} satisfies LayoutTable
