@@ -144,16 +144,22 @@ test('the list belongs to the last search, and says when nobody is found', async
   expect(await nobody.count()).toBe(0)
 
   await services.send({ fault: { call: 'account/list', delay: 1000, times: 1 } })
-  const late = page.waitForResponse((response) => response.url().includes('search=brave'))
-  await search(page, 'brave')
+  const brave = everybody.find(({ nickname }) => nickname.startsWith('Brave'))!.account_id
+  // What the late answer has the app ask next, before it could show anybody.
+  const late = ['account/info', 'clans/accountinfo'].map((method) =>
+    page.waitForResponse((response) => response.url().includes(method) && response.url().includes(`${brave}`)),
+  )
+  // The browser tells of the search key a little later, and the app then reads the box.
+  await Promise.all([page.waitForRequest((request) => request.url().includes('search=brave')), search(page, 'brave')])
   await search(page, 'rus')
   const found = async () => (await readTexts()).map((text) => text.replace(/^\[.*?\] /, '').slice(0, 3))
   await expect.poll(async () => new Set(await found())).toEqual(new Set(['Rus']))
-  await late
-  // The late answer asks for its players' records before it could show them.
-  await page.waitForLoadState('networkidle')
+  await Promise.all(late)
   await page.evaluate(() => window.app.controller.DoReRender())
-  expect(new Set(await found())).toEqual(new Set(['Rus']))
+  await rows(page).last().tap()
+  await page.getByText('Stats', { exact: true }).waitFor()
+  await expect.poll(async () => (await found()).filter((name) => ['Rus', 'Bra'].includes(name))).toEqual(['Rus'])
+  await goBack(page)
 
   await search(page, 'ru')
   expect(await nobody.count()).toBe(0)
