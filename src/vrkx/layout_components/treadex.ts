@@ -27,6 +27,7 @@ const sortToggle = (title: string, tanksort: string): LayoutElement => ({
     titlePct: 0.7,
     textAlign: 'left',
     imgTight: true,
+    imgPct: 0.75,
     fontEm: 1.4,
     img: 'gen_radiobutton',
     haslit: true,

@@ -20,6 +20,9 @@ export class TankPicture_Renderer extends TileRenderer {
   }
 }
 
+/** On the smallest phones, px. */
+const MIN_ICON_SIZE = 14
+
 /** What a vehicle costs, in up to three currencies side by side. */
 export class TankPrice_Renderer extends TileRenderer {
   override lockeys: readonly string[] = ['title']
@@ -54,7 +57,7 @@ function createTitle(tile: Tile): HTMLElement {
 }
 
 function createAmount(tile: Tile, currency: string, amount: DisplayText, height: number): HTMLElement {
-  const size = Math.floor(0.6 * height)
+  const size = Math.max(MIN_ICON_SIZE, Math.floor(0.6 * height))
   const icon = document.createElement('img')
   icon.src = iconResolve(currency) ?? ''
   icon.width = icon.height = size
