@@ -1,5 +1,5 @@
 import { calcRect, type Rect } from '../../core/apptools.ts'
-import { type DataRecord, hasMembers } from '../../core/data.ts'
+import { type DataRecord, hasMembers, readRecord } from '../../core/data.ts'
 import { SyncObject } from '../../core/syncObject.ts'
 import type { ComponentData, ComponentDescriptor, InfographicComponentBase } from '../infographic_components/base.ts'
 import type { ComponentControllerBase } from '../infographic_components/controllers.ts'
@@ -7,7 +7,7 @@ import { getComponentControllers, getComponentDescriptors } from '../infographic
 import { createStyleInstance, type StyleInstance } from '../infographic_tools.ts'
 import { configureComponentData } from './component_data.ts'
 import type { Composite } from './composite.ts'
-import type { ComponentDefinition, StyleSlots } from './definitions.ts'
+import type { ComponentDefinition, CompositeDefinition, StyleSlots } from './definitions.ts'
 import { palette } from './library.ts'
 
 /** A component with its place in the composite and all that belongs to it. */
@@ -49,6 +49,16 @@ export function createComponents(
     const controller = ControllerClass && new ControllerClass()
     component.controller = controller
     return [{ definition, descriptor, data, styles, rect, component, controller }]
+  })
+}
+
+/** Whether a component of the composite answers touches, or anything else than new data. */
+export function hasControllers({ tileDesign }: CompositeDefinition, ownerData: DataRecord): boolean {
+  const descriptors = getComponentDescriptors()
+  const own = readRecord(ownerData['components'])
+  return tileDesign.components.some(({ design, runtime }) => {
+    const values = [descriptors[design.type]?.descriptor, design, runtime, ownerData, readRecord(own[design.id])]
+    return values.some((record) => !!record?.['controller' as never])
   })
 }
 

@@ -8,7 +8,13 @@ import type { ComponentControllerBase } from '../infographic_components/controll
 import { compositeScaleFactor } from '../infographic_tools.ts'
 import { createLoadingDiv, removeLoadingDiv } from '../render_helper/spinner.ts'
 import { canvasCache } from './canvas_cache.ts'
-import { type ConfiguredComponent, configureComposite, createComponents, updateCompositeData } from './components.ts'
+import {
+  type ConfiguredComponent,
+  configureComposite,
+  createComponents,
+  hasControllers,
+  updateCompositeData,
+} from './components.ts'
 import type { CompositeDefinition } from './definitions.ts'
 import { CompositeInputHandler } from './input_handler.ts'
 import { CompositeRenderer } from './renderer.ts'
@@ -32,10 +38,9 @@ function toText({ data: _data, context: _context, ...values }: DataRecord): stri
  * to what the components report: "data" (`id`, `value`), "tap" (`value`, `sender`, `eventData`) and "draw" (`ctx`).
  */
 export class Composite extends EventDispatcher {
-  /** In the order in which they are drawn. */
-  components: readonly ConfiguredComponent[] = []
-  /** By the ids of the definition. */
-  readonly componentMap = new Map<string, ConfiguredComponent>()
+  private built: readonly ConfiguredComponent[] = []
+  /** Builds the components, which wait until the composite comes near the screen or somebody asks for them. */
+  private waiting: (() => void) | undefined
   /** All components are ready to draw. */
   loaded = false
   destroyed = false
@@ -99,7 +104,7 @@ export class Composite extends EventDispatcher {
   }
 
   /**
-   * Builds the components and returns the container. What they report meanwhile reaches only those who listen already.
+   * Returns the container. What the components report while they are built reaches only those who listen already.
    *
    * @param owner may be left out
    */
@@ -127,9 +132,22 @@ export class Composite extends EventDispatcher {
 
   private configure(ownerData: DataRecord, onLoaded?: LoadedCallback): void {
     this.loaded = false
+    this.waiting = () => this.build(ownerData, onLoaded)
+    // A long list has hundreds of tiles, of which few are seen. Those that answer touches may be spoken to before.
+    if (this.owner && !onLoaded && !hasControllers(this.definition, ownerData)) this.requestDraw()
+    else this.wake()
+  }
+
+  /** Builds the components if they still wait for it. */
+  wake(): void {
+    const { waiting } = this
+    this.waiting = undefined
+    waiting?.()
+  }
+
+  private build(ownerData: DataRecord, onLoaded?: LoadedCallback): void {
     this.dataText = toText(ownerData)
-    this.components = createComponents(this.width, this.height, this.definition.tileDesign.components, ownerData)
-    for (const configured of this.components) this.componentMap.set(configured.definition.design.id, configured)
+    this.built = createComponents(this.width, this.height, this.definition.tileDesign.components, ownerData)
     configureComposite(this, ownerData, () => {
       if (this.destroyed) return
       removeLoadingDiv(this.loadingDiv)
@@ -137,19 +155,29 @@ export class Composite extends EventDispatcher {
       this.loaded = true
       this.requestDraw()
       this.renderer?.onLoaded()
-      onLoaded?.(this.components)
+      onLoaded?.(this.built)
     })
     if (this.loaded || this.destroyed) return
     const size = Math.min(this.containerWidth, this.containerHeight)
     this.loadingDiv = createLoadingDiv(this.container?.parentElement, size)
   }
 
+  /** In the order in which they are drawn. */
+  get components(): readonly ConfiguredComponent[] {
+    this.wake()
+    return this.built
+  }
+
+  private find(id: string): ConfiguredComponent | undefined {
+    return this.components.find(({ definition }) => definition.design.id === id)
+  }
+
   getComponent(id: string): InfographicComponentBase | undefined {
-    return this.componentMap.get(id)?.component
+    return this.find(id)?.component
   }
 
   getController(id: string): ComponentControllerBase | undefined {
-    return this.componentMap.get(id)?.controller
+    return this.find(id)?.controller
   }
 
   /** Draws once with the next frame. */
@@ -172,6 +200,11 @@ export class Composite extends EventDispatcher {
    * @param callback learns whether anything has changed: if not, there is nothing to draw
    */
   updateCompositeData(ownerData: DataRecord, callback?: (hasChanged: boolean) => void): void {
+    if (this.waiting) {
+      this.waiting = () => this.build(ownerData)
+      callback?.(false)
+      return
+    }
     const dataText = toText(ownerData)
     const isSameData = dataText !== undefined && dataText === this.dataText
     this.dataText = dataText
@@ -215,6 +248,7 @@ export class Composite extends EventDispatcher {
   /** Nothing is reported any more, not even what an animation under way would report at its end. */
   override destroy(): void {
     this.destroyed = true
+    this.waiting = undefined
     super.destroy()
     this.renderer?.destroy()
     this.renderer = undefined
@@ -224,8 +258,7 @@ export class Composite extends EventDispatcher {
       controller?.destroy()
       component._destroy()
     }
-    this.components = []
-    this.componentMap.clear()
+    this.built = []
     removeLoadingDiv(this.loadingDiv)
     // The picture stays on the page until the container goes or the next composite draws into it.
     this.releaseCanvas()

@@ -5,6 +5,9 @@ import type { Composite } from './composite.ts'
 /** Composites this close to the screen are drawn already, in screen heights. */
 const MARGIN = 0.5
 
+/** Those this close load what they show. */
+const LOADING_MARGIN = 2
+
 /** Seconds. */
 const ANIMATION_TIME = 1
 
@@ -69,17 +72,18 @@ export class CompositeRenderer {
     this.requestDraw()
   }
 
-  isOnScreen(margin: number, screenHeight = document.documentElement.clientHeight): boolean {
+  /** From the screen, in screen heights; 0 on it. */
+  distance(screenHeight: number): number {
     const box = this.composite.container?.getBoundingClientRect()
-    return !!box && box.bottom >= -margin * screenHeight && box.top <= (1 + margin) * screenHeight
+    return box ? Math.max(0, -box.bottom, box.top - screenHeight) / screenHeight : Number.POSITIVE_INFINITY
   }
 
   draw(pct = this.lastPct): void {
     this.lastPct = pct
-    const { canvas, ctx, components } = this.composite
+    const { canvas, ctx } = this.composite
     if (!canvas || !ctx) return
     clear(canvas, ctx)
-    for (const { component } of components) {
+    for (const { component } of this.composite.components) {
       if (!component.isVisible()) continue
       try {
         ctx.save()
@@ -126,11 +130,18 @@ const requested = new Set<CompositeRenderer>()
  */
 function updateCanvases(checked: readonly CompositeRenderer[]): CompositeRenderer[] {
   const screenHeight = document.documentElement.clientHeight
-  const nearby = new Set(checked.filter((renderer) => renderer.isOnScreen(MARGIN, screenHeight)))
+  const distances = checked.map((renderer) => renderer.distance(screenHeight))
+  const within = (margin: number) => checked.filter((_, index) => distances[index]! <= margin)
+  const nearby = new Set(within(MARGIN))
   const gone = checked.filter((renderer) => renderer.composite.canvas && !nearby.has(renderer))
   const come = [...nearby].filter((renderer) => !renderer.composite.canvas)
   for (const { composite } of gone) composite.onVisible(false)
   for (const { composite } of come) composite.onVisible(true)
+  const soon = within(LOADING_MARGIN)
+  // The page shows before they take their time.
+  requestAnimationFrame(() => {
+    for (const { composite } of soon) composite.wake()
+  })
   return come
 }
 

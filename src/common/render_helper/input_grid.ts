@@ -24,7 +24,11 @@ export function createInputGrid<Item extends { id?: string | number }>(
   const table = document.createElement('table')
   table.style.borderSpacing = styleSizeString(cellSpacing, 'px')
   table.style.borderCollapse = 'collapse'
-  let row = table.insertRow()
+  // The table's own `insertRow` counts all rows each time.
+  const body = table.createTBody()
+  const addRow = () => body.appendChild(document.createElement('tr'))
+  let row = addRow()
+  let rowNumber = 1
   let tableHeight = 0
 
   // Half columns let a pyramid's upper rows stand centred over the others.
@@ -32,7 +36,7 @@ export function createInputGrid<Item extends { id?: string | number }>(
   const columnWidth = pyramid ? Math.floor(minCellWidth / 2) : minCellWidth
   const rowHeight = pyramid ? Math.floor(minCellHeight / 2) : minCellHeight
   const paddingHorz = cellSpacing + paddingForRatio(tile.cache['itemAspectRatio'], columnWidth, rowHeight)
-  const cellSize = (rowNumber: number) => {
+  const cellSize = () => {
     if (pyramid && rowNumber === 1) return { span: columns, width: columnWidth * columns, height: 1.5 * minCellHeight }
     if (pyramid && rowNumber === 2) {
       return { span: columns / 2, width: (columnWidth * columns) / 2, height: Math.floor(1.25 * minCellHeight) }
@@ -40,25 +44,34 @@ export function createInputGrid<Item extends { id?: string | number }>(
     return { span: pyramid ? 2 : 1, width: minCellWidth, height: minCellHeight }
   }
 
-  let filled = 0
-  for (const [index, item] of items.entries()) {
-    if (filled >= columns) {
-      row = table.insertRow()
-      filled = 0
-    }
-    const { span, width, height } = cellSize(table.rows.length)
-    if (filled === 0) tableHeight += height
-    filled += span
-
-    const cell = row.insertCell()
-    cell.id = String(item.id ?? '')
+  const createCell = ({ span, width, height }: ReturnType<typeof cellSize>) => {
+    const cell = document.createElement('td')
     cell.colSpan = span
     cell.style.margin = '0px'
     cell.style.padding = `${styleSizeString(cellSpacing, 'px')} ${styleSizeString(paddingHorz, 'px')}`
     cell.style.width = styleSizeString(width, 'px')
     cell.style.height = styleSizeString(height, 'px')
+    return cell
+  }
+
+  // Cells alike are copies of one: a list can have hundreds, and each style that is set takes its time.
+  let pattern: HTMLTableCellElement | undefined
+  let filled = 0
+  for (const [index, item] of items.entries()) {
+    if (filled >= columns) {
+      row = addRow()
+      rowNumber++
+      filled = 0
+    }
+    const size = cellSize()
+    if (filled === 0) tableHeight += size.height
+    if (!pattern || pyramid) pattern = createCell(size)
+    filled += size.span
+
+    const cell = row.appendChild(pattern.cloneNode() as HTMLTableCellElement)
+    cell.id = String(item.id ?? '')
     tile.RegisterTouchElementData(cell, { id: item.id, item })
-    cell.append(createElementCallback(item, width, height, index))
+    cell.append(createElementCallback(item, size.width, size.height, index))
   }
 
   if (!items.length) {

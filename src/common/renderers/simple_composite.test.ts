@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { component, definitionOf, drawn } from '../../../test/support/composite.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import type { DataRecord } from '../../core/data.ts'
+import { emit } from '../../core/groups.ts'
 import type { HeightCode, LayoutElement } from '../../core/tilex/layout_types.ts'
 import type { Composite } from '../composite/composite.ts'
 import { definitions } from '../composite/library.ts'
@@ -42,6 +43,23 @@ test('a composite shows the data and the context of the moment, and draws again 
   expect(text()).toBe('Ships 2')
   expect(requestAnimation).toHaveBeenCalledOnce()
   expect(tile.element!.childElementCount).toBe(1)
+})
+
+test('far below the screen a composite waits, and shows the latest data when the user comes near it', async () => {
+  definitions.set('label', definitionOf([component('TextComponent', { id: 'text', valueMode: 'text' })]))
+  const data = { compositeId: 'label', text: 'Early' }
+  const label = { renderer: 'SimpleComposite', id: 'tile', data }
+  const { elementMap } = createTestApp({ layouts: { app: column(10, { renderer: 'Text' }, label) } })
+  const tile = elementMap['tile']!
+  const composite = Reflect.get(tile.renderer!, 'composite') as Composite
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+  expect(composite.loaded).toBe(false)
+  tile.data['text'] = 'Late'
+  tile.Render()
+  tile.element!.style.top = '0px'
+  emit('scroll', { type: 'scroll' })
+  expect(composite.canvas?.isConnected).toBe(true)
+  expect(composite.getComponent('text')!.componentData['text']).toBe('Late')
 })
 
 test('values that resolvers find only at a second try show', () => {
