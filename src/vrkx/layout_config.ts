@@ -11,6 +11,7 @@ import { layoutdefs as ratings } from './layout_components/ratings.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
 import { layoutdefs as settings } from './layout_components/settings.ts'
 import { layoutdefs as stubs } from './layout_components/stubs.ts'
+import { layoutdefs as tankCompare } from './layout_components/tank_compare.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
 import { layoutdefs as tests } from './layout_components/tests.ts'
 import { layoutdefs as treadex } from './layout_components/treadex.ts'
@@ -32,6 +33,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   serviceRecord,
   settings,
   stubs,
+  tankCompare,
   terms,
   tests,
   treadex,

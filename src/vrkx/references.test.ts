@@ -40,7 +40,6 @@ const onPurpose = {
   'It names the statistic that holds the picture.': ['picture image'],
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
-  'Its screens are not there yet. Take it off when they are.': ['layout tankComparisonScreen'],
 }
 
 test('every name in screens, templates and composites leads somewhere', () => {

@@ -1,0 +1,332 @@
+import type { HeightCode, LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { type ModuleFigure, moduleHeader, modules, type TankContext, vehicleFigures } from './vehicle_figures.ts'
+
+const sides = {
+  left: { contextTank: 'tank_left', contextPackage: 'tank_left_package' },
+  right: { contextTank: 'tank_right', contextPackage: 'tank_right_package' },
+} satisfies Record<string, TankContext>
+
+type Side = keyof typeof sides
+
+const header = (side: Side, compositeId: string, otherSide: Side): LayoutElement => {
+  const { contextTank } = sides[side]
+  return {
+    renderer: 'SimpleComposite',
+    touchHandler: 'TankCompareDropDown',
+    dataResolver: [
+      {
+        pipeline: [
+          {
+            resolver: 'TankStat',
+            hideZeroStats: false,
+            tankDataArray: [
+              {
+                contextTank,
+                tankData: {
+                  'components.TankName.text': 'name',
+                  'components.TankType.image': 'type',
+                  'components.TankTier.value': 'level',
+                  'components.TankImage.image': 'image',
+                  nation: 'nation',
+                },
+              },
+            ],
+          },
+          { resolver: 'NationFetcher', sourceRef: 'data.nation', saveToRef: { 'components.TankBG.image': 'flag' } },
+        ],
+      },
+      {
+        resolver: 'AllTanks',
+        saveTo: 'dropdownData.allTanks',
+        fieldMap: {
+          tank_id: 'tank_id',
+          tier: 'level',
+          type: 'type',
+          nation: 'nation',
+          short_name: 'name',
+          images: { big_icon: 'image' },
+        },
+      },
+      { resolver: 'AllNations', saveTo: 'dropdownData.allNations' },
+      { resolver: 'AllTypes', saveTo: 'dropdownData.allTypes' },
+    ],
+    data: {
+      compositeId,
+      selectorId: 'TankCompareSelector',
+      filterRef: `tankFilter_${side}`,
+      compareFilterRef: `tankFilter_${otherSide}`,
+      dropdownData: { contextId: contextTank },
+    },
+  }
+}
+
+const packagePicker = ({ contextTank, contextPackage }: TankContext): LayoutElement => ({
+  renderer: 'PackagePicker',
+  dataResolver: { resolver: 'TankModuleList', contextTank },
+  data: {
+    compositeId: 'PackageSelector',
+    package_idRef: contextPackage,
+    package_id_context: contextPackage,
+    refreshOnContextChange: contextTank,
+    noBlankEntry: true,
+  },
+})
+
+const packageName = (chosenPackage: TankContext): LayoutElement => ({
+  renderer: 'Text',
+  dataResolver: { resolver: 'TankStat', tankDataArray: [{ ...chosenPackage, tankData: { text: 'package_name' } }] },
+  data: { text: '', textAlign: 'center', styleClass: 'font2 color2', fontEm: 1.3 },
+})
+
+interface RowSettings {
+  compositeId?: string
+  /** The packages that the user has chosen count, not those that the vehicles come with. */
+  ofPackage?: boolean
+  hideZeroStats?: boolean
+}
+
+/** A statistic of both vehicles as bars against each other. */
+const comparison = (
+  { stat, text, units }: { stat: string; text: string; units: string },
+  image: string,
+  { compositeId = 'TankStatComparisonSmall', ofPackage = false, ...settings }: RowSettings = {},
+): LayoutElement => ({
+  renderer: 'SimpleComposite',
+  dataResolver: {
+    resolver: 'TankStat',
+    ...settings,
+    tankDataArray: Object.entries(sides).map(([side, { contextTank, contextPackage }]) => ({
+      contextTank,
+      ...(ofPackage && { contextPackage }),
+      tankData: { [side]: stat },
+    })),
+  },
+  data: { compositeId, image, units, text },
+})
+
+const large = { compositeId: 'TankStatComparison' }
+const armor = { hideZeroStats: true }
+
+const hitPoints = { stat: 'hp_tankmax', text: '::label_hit_points', units: ' ::measurement_hp' }
+
+const sectionTitle = (text: string): LayoutElement => ({
+  renderer: 'Text',
+  data: { text, styleClass: 'font1 color2', fontEm: 2, topdivider: 'scanlight' },
+})
+
+/** What a package's module does, on both sides of its name. */
+const moduleFigure = ({ stat, text, isText, format }: ModuleFigure): LayoutElement => {
+  const ofSide = (chosenPackage: TankContext, component: string) => ({
+    resolver: 'TankStat',
+    tankDataArray: [{ ...chosenPackage, tankData: { [`components.${component}.${isText ? 'text' : 'value'}`]: stat } }],
+  })
+  return {
+    renderer: 'SimpleComposite',
+    dataResolver: [ofSide(sides.left, 'valueLeft'), ofSide(sides.right, 'valueRight')],
+    data: {
+      compositeId: isText ? 'moduleTextCompare' : 'moduleValueCompare',
+      components: { label: { text }, ...(format && { valueLeft: format, valueRight: format }) },
+    },
+  }
+}
+
+const moduleNames = Object.keys(modules) as (keyof typeof modules)[]
+
+const moduleRows: [number, HeightCode][] = moduleNames.flatMap((name) => [
+  [4, 0.2],
+  [2, 0.8],
+  [2, 0.8],
+  ...modules[name].figures.map((): [number, HeightCode] => [4, 0.18]),
+])
+
+/** The first row of a section is the highest. */
+const sectionGrid: LayoutConfig = {
+  numColumns: 4,
+  layoutList: [
+    [4, 1],
+    [4, 0.75],
+  ],
+}
+
+const page = { childStyleClass: 'tilex', loadingLayout: 'genericLoadingScreen' }
+
+/** Two vehicles of the encyclopedia side by side. */
+export const layoutdefs = {
+  tankComparisonScreen: {
+    default: {
+      ...page,
+      layout: {
+        numColumns: 4,
+        // biome-ignore format: a line is a row of the screen
+        layoutList: [
+          [4, 1],
+          [2, 1.5], [2, 1.5],
+          [2, 0.7], [2, 0.7],
+          [2, 0.3], [2, 0.3],
+          [4, 0.4],
+          [4, '#'],
+        ],
+      },
+      elements: [
+        {
+          elementDef: 'pageHeader',
+          data: { icon: 'compareIcon', title: '::header_tank_comparison', background: 'header_page_comparison' },
+        },
+        header('left', 'TankCompareLeft', 'right'),
+        header('right', 'TankCompareRight', 'left'),
+        packagePicker(sides.left),
+        packagePicker(sides.right),
+        packageName(sides.left),
+        packageName(sides.right),
+        {
+          renderer: 'TabDataSelector',
+          touchHandler: 'TabDataSelector',
+          dataResolver: { resolver: 'ContextInitializer', contextItem: 'comparetype' },
+          data: {
+            selectedItemId: 'one',
+            target: 'tankCompareScreen',
+            tabs: ['label_statistics', 'label_configuration'],
+            targetLayout: ['tankCompareBody_Sub', 'moduleAllStatCompare_Sub'],
+            tabContext: [{ comparetype: 'one' }, { comparetype: 'two' }],
+            styleClass: 'font1',
+            fontEm: 1.5,
+            selectedColor: '#FF3300',
+            unselectedColor: '#666666',
+          },
+        },
+        {
+          id: 'tankCompareScreen',
+          content: {
+            contextItem: 'comparetype',
+            defaultLayout: 'tankCompareBody_Sub',
+            targetLayout: { one: 'tankCompareBody_Sub', two: 'moduleAllStatCompare_Sub' },
+          },
+        },
+      ],
+    },
+  },
+
+  tankCompareBody_Sub: {
+    default: {
+      ...page,
+      layout: {
+        numColumns: 4,
+        borderSize: 0,
+        containerBorderSize: 0,
+        layoutList: [
+          [4, 0.6],
+          [4, 0.1],
+          [4, '#'],
+          [4, 0.1],
+          [4, '#'],
+          [4, 0.1],
+          [4, '#'],
+          [4, 0.1],
+          [4, 1],
+          [4, 1],
+          [4, 0.1],
+          [4, 0.5],
+          [4, 0.5],
+        ],
+      },
+      elements: [
+        sectionTitle('::label_overall'),
+        { renderer: 'Text', data: { text: '', topdivider: 'scanlight' } },
+        { content: 'tankCompareArmament_Sub' },
+        'pageGreySolid',
+        { content: 'tankCompareArmor_Sub' },
+        'pageGreySolid',
+        { content: 'tankCompareMobility_Sub' },
+        'pageGreySolid',
+        comparison(vehicleFigures.view, 'gen_scout', large),
+        comparison(vehicleFigures.radio, 'gen_signal', large),
+        'pageRedline',
+        {
+          renderer: 'Text',
+          data: { text: '::label_price', styleClass: 'font1 color2', fontEm: 2, bottomdivider: 'scanlight' },
+        },
+        {
+          renderer: 'SimpleComposite',
+          dataResolver: {
+            resolver: 'TankStat',
+            hideZeroStats: true,
+            tankDataArray: [
+              {
+                contextTank: 'tank_left',
+                tankData: {
+                  'components.LeftCoin.image': 'price_currency',
+                  'components.LeftNumber.value': 'price_value',
+                },
+              },
+              {
+                contextTank: 'tank_right',
+                tankData: {
+                  'components.RightCoin.image': 'price_currency',
+                  'components.RightNumber.value': 'price_value',
+                },
+              },
+            ],
+          },
+          data: { compositeId: 'TankComparePrice' },
+        },
+      ],
+    },
+  },
+
+  tankCompareArmament_Sub: {
+    default: {
+      ...page,
+      layout: { ...sectionGrid, borderSize: 0 },
+      elements: [
+        comparison(vehicleFigures.firepower, 'gen_attack', { ...large, ofPackage: true }),
+        comparison(vehicleFigures.gunCaliber, 'gen_attack'),
+        comparison(vehicleFigures.max_ammo, 'gen_attack'),
+        comparison(vehicleFigures.damage, 'gen_attack'),
+        comparison(vehicleFigures.armorpenn, 'gen_attack'),
+        comparison(vehicleFigures.fireRate, 'gen_attack'),
+      ],
+    },
+  },
+
+  tankCompareArmor_Sub: {
+    default: {
+      ...page,
+      layout: { ...sectionGrid, sideGutters: true },
+      elements: [
+        comparison(hitPoints, 'gen_health', large),
+        comparison(vehicleFigures.hullFrontArmor, 'gen_defense', armor),
+        comparison(vehicleFigures.hullSideArmor, 'gen_defense', armor),
+        comparison(vehicleFigures.hullRearArmor, 'gen_defense', armor),
+        comparison(vehicleFigures.turretFrontArmor, 'gen_defense', armor),
+        comparison(vehicleFigures.turretSideArmor, 'gen_defense', armor),
+        comparison(vehicleFigures.turretRearArmor, 'gen_defense', armor),
+      ],
+    },
+  },
+
+  tankCompareMobility_Sub: {
+    default: {
+      ...page,
+      layout: { ...sectionGrid, borderSize: 0 },
+      elements: [
+        comparison(vehicleFigures.mobility, 'gen_mobility', large),
+        comparison(vehicleFigures.horsepower, 'gen_mobility'),
+        comparison(vehicleFigures.traverse, 'gen_mobility'),
+        comparison(vehicleFigures.turret_traverse, 'gen_mobility'),
+      ],
+    },
+  },
+
+  moduleAllStatCompare_Sub: {
+    default: {
+      layout: { numColumns: 4, borderSize: 0, sideGutters: true, layoutList: moduleRows },
+      childStyleClass: 'tilex',
+      elements: moduleNames.flatMap((name) => [
+        'pageSpacer',
+        moduleHeader(name, sides.left),
+        moduleHeader(name, sides.right),
+        ...modules[name].figures.map(moduleFigure),
+      ]),
+    },
+  },
+} satisfies LayoutTable

@@ -1,0 +1,147 @@
+import type { Page } from 'playwright'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { watchDrawings } from './support/drawings.ts'
+import { openLoginScreen } from './support/open_app.ts'
+import { askWebApi, goBack, write } from './support/tank_player.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+afterEach(() => services.send({ reset: true }))
+
+interface Vehicle {
+  tank_id: number
+  name: string
+  short_name: string
+  tier: number
+  price_credit: number
+}
+
+interface Package {
+  name: string
+  shells: { damage: number }[]
+  gun: { name: string; fire_rate: number }
+  engine: { power: number }
+  turret: { view_range: number }
+}
+
+/** As the selector lists them. */
+async function vehiclesOfTier(tier: number): Promise<Vehicle[]> {
+  const vehicles: Vehicle[] = Object.values(await askWebApi('encyclopedia/vehicles'))
+  return vehicles.filter((vehicle) => vehicle.tier === tier).sort((a, b) => (a.short_name < b.short_name ? -1 : 1))
+}
+
+async function packagesOf({ tank_id }: Vehicle): Promise<Package[]> {
+  const answer = await askWebApi('encyclopedia/vehiclepackages', `&tank_id=${tank_id}`)
+  return Object.values(answer[tank_id].packages)
+}
+
+const firepower = ({ shells, gun }: Package) => `${Math.floor(shells[0]!.damage * gun.fire_rate)} dpm`
+
+async function openComparison(screen: 'phone' | 'tablet'): Promise<Page> {
+  const page = await openLoginScreen({ platform: 'Android', screen })
+  await page.locator('#guestlogin').tap()
+  await page.getByText('Tank Comparison', { exact: true }).tap()
+  await page.getByText('TANK COMPARISON', { exact: true }).waitFor()
+  return page
+}
+
+/** The drawings of the page: the vehicles, then their packages. */
+const drawings = (page: Page) => page.locator('#maincontent canvas')
+const left = (page: Page) => drawings(page).nth(1)
+const right = (page: Page) => drawings(page).nth(2)
+
+const selector = (page: Page) => page.locator('#controlmask canvas')
+
+/** @param x, y shares of the selector's size */
+async function tapSelector(page: Page, x: number, y: number): Promise<void> {
+  const { width, height } = (await selector(page).boundingBox())!
+  await selector(page).tap({ position: { x: x * width, y: y * height } })
+}
+
+/** The tier wheel turns from its empty entry back to the last one. */
+const chooseHighestTier = (page: Page) => tapSelector(page, 0.48, 0.28)
+const turnToNextVehicle = (page: Page) => tapSelector(page, 0.78, 0.52)
+const tapUpdate = (page: Page) => tapSelector(page, 0.25, 0.9)
+const tapCancel = (page: Page) => tapSelector(page, 0.75, 0.9)
+
+/** While no vehicle stands on the wheel, the button does nothing. */
+async function update(page: Page): Promise<void> {
+  const isOpen = async () => {
+    await tapUpdate(page)
+    return (await selector(page).count()) > 0
+  }
+  await expect.poll(isOpen).toBe(false)
+}
+
+const chosen = (page: Page) =>
+  page.evaluate(() => {
+    const { tank_left, tank_right } = window.app.controller.context
+    return [tank_left, tank_right]
+  })
+
+test.each(['phone', 'tablet'] as const)('on a %s a guest compares two vehicles and their packages', async (screen) => {
+  const [first, second] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle]
+  const [[stock, other], [rival]] = (await Promise.all([first, second].map(packagesOf))) as [Package[], Package[]]
+  const page = await openComparison(screen)
+  const { shows } = await watchDrawings(page)
+
+  await left(page).tap()
+  await chooseHighestTier(page)
+  await shows(first.short_name, second.short_name)
+  await turnToNextVehicle(page)
+  await update(page)
+  await shows(first.name, firepower(stock!), '-- dpm')
+
+  // The other side begins with the same choice.
+  await right(page).tap()
+  await shows(first.short_name, second.short_name)
+  await turnToNextVehicle(page)
+  await update(page)
+  await shows(first.name, second.name, firepower(stock!), firepower(rival!))
+
+  const both = [first.tank_id, second.tank_id]
+  const tapBeside = () => page.touchscreen.tap(page.viewportSize()!.width - 4, 4)
+  for (const close of [tapCancel, goBack, tapBeside]) {
+    await left(page).tap()
+    await turnToNextVehicle(page)
+    await close(page)
+    await selector(page).waitFor({ state: 'detached' })
+    expect(await chosen(page)).toEqual(both)
+  }
+
+  const picker = drawings(page).nth(3)
+  const { width, height } = (await picker.boundingBox())!
+  await picker.tap({ position: { x: 0.8 * width, y: height / 2 } })
+  await page.getByText(other!.name, { exact: true }).waitFor()
+  await shows(firepower(other!), firepower(rival!))
+
+  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, content.scrollHeight))
+  await shows(write(first.price_credit), write(second.price_credit), `${write(stock!.turret.view_range)} m`)
+  await page.getByText('Configuration', { exact: true }).tap()
+  await page.locator('#tankCompareScreen').evaluate((details) => details.scrollIntoView())
+  await shows(other!.gun.name, rival!.gun.name, write(other!.gun.fire_rate, 2), write(rival!.gun.fire_rate, 2))
+  await goBack(page)
+  await page.getByText('Overall', { exact: true }).waitFor()
+  await goBack(page)
+  await page.getByText('Tank Comparison', { exact: true }).waitFor()
+})
+
+test('without vehicles the page asks for no figures; a filter that fits none leaves only the way out', async () => {
+  await services.send({ fault: { call: 'encyclopedia/vehicles', json: { status: 'ok', data: {} } } })
+  const asked: string[] = []
+  const page = await openComparison('phone')
+  page.on('request', (request) => asked.push(request.url()))
+  const { shows } = await watchDrawings(page)
+  await left(page).tap()
+  await shows('No Results')
+  await tapUpdate(page)
+  await chooseHighestTier(page)
+  await shows('No Results')
+  await tapUpdate(page)
+  expect(await selector(page).count()).toBe(1)
+  await tapCancel(page)
+  await selector(page).waitFor({ state: 'detached' })
+  expect(await chosen(page)).toEqual([undefined, undefined])
+  expect(asked.filter((url) => url.includes('vehiclepackages'))).toEqual([])
+})
