@@ -54,6 +54,7 @@ export class Accordion_TouchHandler extends TouchHandler {
     const { controller } = app
     const data = dataOf(tile)
     const expanding = !data.expanded
+    const topBefore = topOf(tile)
     const openBefore = data.disableParentContainerRerender ? [] : this.findRivals(tile).filter(isOpen)
     data.expanded = expanding
     const key = storedStateKey(tile)
@@ -67,6 +68,9 @@ export class Accordion_TouchHandler extends TouchHandler {
     controller.redrawTiles(changed)
     for (const drawn of changed) drawn.placeAround()
     emit('global', { type: 'resize', tile, growing: expanding })
+    // What the user has tapped stays under the finger, also when a long tile above it has closed.
+    const page = tile.element?.closest('.scroll')
+    if (page) page.scrollTop += topOf(tile) - topBefore
     // Composites that have moved into sight are drawn now.
     emit('scroll', { type: 'scroll' })
   }
@@ -86,6 +90,8 @@ export class Accordion_TouchHandler extends TouchHandler {
     membership.accordionGroup = undefined
   }
 }
+
+const topOf = (tile: Tile) => tile.element?.getBoundingClientRect().top ?? 0
 
 /** A body can still show although its tile has been closed since: by a tap that draws only its own tile. */
 const isOpen = (tile: Tile) => !!dataOf(tile).expanded || !!partsOf(tile).bodyElement?.element?.isConnected

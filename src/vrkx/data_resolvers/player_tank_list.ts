@@ -48,6 +48,9 @@ const displayFields: Record<string, (entry: ListEntry) => unknown> = {
 /** Fills the groups of a list with a player's vehicles. */
 export class PlayerTankList_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
+    const { listdata, sortby } = this.tile.data
+    // The groups' renderers read it there, also when no vehicle comes.
+    for (const group of readList(listdata) as readonly Group[]) group.sortby = sortby
     const accountId = this.getValue('account_id')
     const { encyclopedia, tanks } = getPapi()
     SyncPromise.all([
@@ -65,8 +68,6 @@ export class PlayerTankList_Resolver extends DataResolver {
     const { listdata, sortby } = this.tile.data
     const groups = readList(listdata) as readonly Group[]
     const groupOf = new Map(groups.map((group) => [String(group.id), group]))
-    // The groups' renderers read it there.
-    for (const group of groups) group.sortby = sortby
     for (const playerStats of this.inGarage(statistics)) {
       const tankInfo = vehicles[playerStats.tank_id]
       const group = tankInfo && groupOf.get(String(this.GetTankSortCriteria(sortby, tankInfo)))

@@ -12,10 +12,6 @@ import type { Vehicle, VehicleStatistics } from '../data_resolvers/vehicle_recor
 
 const NO_TANKS = '::text_no_tanks_of_this_type_are_available'
 
-/** px */
-const GRID_TOP = 10
-const GRID_BOTTOM_MARGIN = 20
-
 /** One of the player's vehicles. Screens add what their rows show. */
 interface Tank extends DataRecord {
   id: number
@@ -61,14 +57,7 @@ export abstract class TankGroup_Renderer<Item> extends TileRenderer {
     element.replaceChildren(...(title === undefined ? [] : [this.createHeader(tile, tanks.length, width)]))
     if (!group.expanded) return
     const grid = document.createElement('div')
-    const margin = title === undefined ? 0 : GRID_BOTTOM_MARGIN
-    const top = title === undefined ? 0 : GRID_TOP
-    Object.assign(grid.style, {
-      position: 'relative',
-      top: `${top}px`,
-      width: `${width}px`,
-      marginBottom: `${margin}px`,
-    })
+    Object.assign(grid.style, { position: 'relative', top: '10px', width: `${width}px`, marginBottom: '20px' })
     element.append(grid)
     this.fill(grid, tile, tanks, width)
   }
