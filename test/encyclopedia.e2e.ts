@@ -162,6 +162,8 @@ test("from a vehicle of one's own to its page in the encyclopedia, and all the w
   await page.locator('.tankrow canvas').first().tap()
   await expect.poll(layout).toBe('tankStatScreen')
   const { shows } = await watchDrawings(page)
+  // Until the whole page stands, its end is somewhere else.
+  await page.getByText('Battle Ribbons').waitFor()
   await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, content.scrollHeight))
   await shows('Treadex')
   await page.locator('#maincontent canvas').last().tap()
