@@ -66,6 +66,21 @@ export function join(name: ChannelName, entity: unknown): Group {
   return group
 }
 
+/** Joins a channel to hear of one of its events. The function that it returns leaves it. */
+export function joinAndListen<E = AppEvent>(
+  name: ChannelName,
+  entity: unknown,
+  eventName: string,
+  func: (event: E) => void,
+): () => void {
+  const group = join(name, entity)
+  const handle = group.onEvent(eventName, func)
+  return () => {
+    handle.off()
+    group.part(entity)
+  }
+}
+
 export function part(name: ChannelName, entity: unknown): void {
   const group = channels.get(name)
   if (group?._part(entity)) checkDestroyGroup(group)

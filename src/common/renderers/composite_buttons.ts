@@ -2,8 +2,7 @@ import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupData, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
-import type { EventHandle } from '../../core/events.ts'
-import { type Group, join } from '../../core/groups.ts'
+import { joinAndListen } from '../../core/groups.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { ButtonGroupTapEvent } from '../infographic_components/controllers.ts'
 import { ClearPAPICache } from '../touch_behaviors.ts'
@@ -27,14 +26,12 @@ const linkOf = ({ emitter }: ButtonGroupTapEvent) => emitter.component.component
 
 /** Answers the buttons within a tile's composite, which report their taps on the channel of the tile. */
 abstract class CompositeButtons extends TouchHandler {
-  private group: Group | undefined
-  private tapHandle: EventHandle | undefined
+  private leaveGroup: (() => void) | undefined
 
   override initializeTile(tile: Tile): void {
     const { buttonGroup } = tile.data
-    if (!buttonGroup || this.group) return
-    this.group = join(String(buttonGroup), tile)
-    this.tapHandle = this.group.onEvent<ButtonGroupTapEvent>('tap', (event) => {
+    if (!buttonGroup) return
+    this.leaveGroup ??= joinAndListen<ButtonGroupTapEvent>(String(buttonGroup), tile, 'tap', (event) => {
       this.ShowUIFeedback(tile).then(() => this.act(tile, event))
     })
   }
@@ -56,9 +53,8 @@ abstract class CompositeButtons extends TouchHandler {
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
-    this.tapHandle?.off()
-    this.group?.part(tile)
-    this.group = undefined
+    this.leaveGroup?.()
+    this.leaveGroup = undefined
   }
 }
 

@@ -1,8 +1,7 @@
 import { app } from '../../core/app.ts'
 import { setObjectValue } from '../../core/apptools.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
-import type { EventHandle } from '../../core/events.ts'
-import { type Group, join } from '../../core/groups.ts'
+import { type Group, join, joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { RenderImgToElement } from '../render_helper.ts'
@@ -207,21 +206,18 @@ function createSearchButton(data: SearchButton, size: number, left: number): HTM
 
 /** Shows in the tile's text how many characters a text box has left. */
 export class TextBoxLengthController_TouchHandler extends TouchHandler {
-  private group: Group | undefined
-  private listener: EventHandle | undefined
+  private leaveGroup: (() => void) | undefined
 
   override initializeTile(tile: Tile): void {
     const channel = tile.data['textLengthGroup']
-    if (this.group || typeof channel !== 'string') return
-    this.group = join(channel, this)
-    this.listener = this.group.onEvent('textLength', ({ text }: { text: string }) => {
+    if (typeof channel !== 'string') return
+    this.leaveGroup ??= joinAndListen(channel, this, 'textLength', ({ text }: { text: string }) => {
       tile.data['text'] = text
       tile.Render()
     })
   }
 
   override Destroy(): void {
-    this.listener?.off()
-    this.group?.part(this)
+    this.leaveGroup?.()
   }
 }

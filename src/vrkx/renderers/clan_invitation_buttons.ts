@@ -3,8 +3,7 @@ import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupAnswers, type PopupData, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, hasMembers, isRecord, readList, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
-import type { EventHandle } from '../../core/events.ts'
-import { type Group, join } from '../../core/groups.ts'
+import { joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
@@ -38,16 +37,14 @@ const enabledKeys: Record<string, string> = {
 export class ClanInvitationDecline_TouchHandler extends TouchHandler implements PopupAnswers {
   /** By invitation id. */
   selected: Record<string, boolean> = {}
-  private channel: Group | undefined
-  private listener: EventHandle | undefined
+  private leaveChannel: (() => void) | undefined
 
   override initializeTile(tile: Tile): void {
     const { deleteScope } = buttonOf(tile)
     if (!deleteScope) return
-    if (!this.channel) {
-      this.channel = join(deleteScope, this)
-      this.listener = this.channel.onEvent<TickEvent>('checkbox', (event) => this.onCheckbox(tile, event))
-    }
+    this.leaveChannel ??= joinAndListen<TickEvent>(deleteScope, this, 'checkbox', (event) =>
+      this.onCheckbox(tile, event),
+    )
     const enabledKey = enabledKeys[deleteScope]
     if (enabledKey) app.controller.context[enabledKey] = this.validate(tile)
   }
@@ -119,8 +116,7 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
-    this.listener?.off()
-    this.channel?.part(this)
+    this.leaveChannel?.()
   }
 }
 
@@ -164,16 +160,15 @@ function isInvited(accountId: unknown): boolean {
 
 /** The button in a player's row that invites him into the clan. It shows only where that makes sense. */
 export class ClanInvitationSend_TouchHandler extends TouchHandler {
-  private channel: Group | undefined
-  private listener: EventHandle | undefined
+  private leaveChannel: (() => void) | undefined
 
   override initializeTile(tile: Tile): void {
     const { buttonComponent, buttonGroup, pendingIconComponent, clanTagComponent, clan_id, account_id } = playerOf(tile)
     if (!buttonComponent && !buttonGroup) return
-    if (!this.channel) {
-      this.channel = join(buttonGroup ?? `invite_${tile.elementId}`, this)
-      this.listener = this.channel.onEvent('tap', () => this.onSendButton(tile))
-      if (buttonComponent) this.setDataValue(`${buttonComponent}.buttonGroup`, this.channel.name)
+    if (!this.leaveChannel) {
+      const channel = buttonGroup ?? `invite_${tile.elementId}`
+      this.leaveChannel = joinAndListen(channel, this, 'tap', () => this.onSendButton(tile))
+      if (buttonComponent) this.setDataValue(`${buttonComponent}.buttonGroup`, channel)
     }
     const canBeInvited = this.canBeInvited(tile)
     if (buttonComponent) {
@@ -221,7 +216,6 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
-    this.listener?.off()
-    this.channel?.part(this)
+    this.leaveChannel?.()
   }
 }

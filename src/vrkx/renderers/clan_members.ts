@@ -3,8 +3,7 @@ import { setObjectValue } from '../../core/apptools.ts'
 import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
 import { type DataRecord, hasMembers, isRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
-import type { EventHandle } from '../../core/events.ts'
-import { type Group, join } from '../../core/groups.ts'
+import { joinAndListen } from '../../core/groups.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getClansErrorMessage, onClanAnalyticsOperation, type PendingClanOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
@@ -80,13 +79,12 @@ interface SelectionButton {
 export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswers {
   /** By member id. */
   selected: Record<string, boolean> = {}
-  private channel: Group | undefined
-  private listener: EventHandle | undefined
+  private leaveChannel: (() => void) | undefined
 
   override initializeTile(tile: Tile): void {
-    if (this.channel) return
-    this.channel = join((tile.data as SelectionButton).group, this)
-    this.listener = this.channel.onEvent<TickEvent>('checkbox', (event) => this.onCheckbox(tile, event))
+    if (this.leaveChannel) return
+    const { group } = tile.data as SelectionButton
+    this.leaveChannel = joinAndListen<TickEvent>(group, this, 'checkbox', (event) => this.onCheckbox(tile, event))
     this.validate()
   }
 
@@ -129,8 +127,7 @@ export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswe
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
-    this.listener?.off()
-    this.channel?.part(this)
+    this.leaveChannel?.()
     this.selected = {}
   }
 }
@@ -150,18 +147,17 @@ interface MemberAction {
 
 /** A member's figures, with buttons by what the player may do with him. */
 export class ClanMemberAction_Handler extends TouchHandler implements PopupAnswers {
-  private channel: Group | undefined
-  private listener: EventHandle | undefined
+  private leaveChannel: (() => void) | undefined
 
   override initializeTile(tile: Tile): void {
-    if (this.channel) return
+    if (this.leaveChannel) return
     const { data } = tile
     data['compositeId'] = this.chooseComposite()
-    this.channel = join(`member_${tile.elementId}`, this)
-    this.listener = this.channel.onEvent<{ eventData: string }>('tap', ({ eventData }) =>
+    const channel = `member_${tile.elementId}`
+    this.leaveChannel = joinAndListen<{ eventData: string }>(channel, this, 'tap', ({ eventData }) =>
       this.onButton(tile, eventData),
     )
-    const behavior = { buttonStopPropagation: true, buttonGroup: this.channel.name }
+    const behavior = { buttonStopPropagation: true, buttonGroup: channel }
     for (const [key, { buttonName }] of Object.entries(actionsOf(tile))) {
       const component = readRecord(readRecord(data['components'])[buttonName])
       setObjectValue(data, `components.${buttonName}`, { ...component, ...behavior, eventData: key })
@@ -225,8 +221,7 @@ export class ClanMemberAction_Handler extends TouchHandler implements PopupAnswe
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
-    this.listener?.off()
-    this.channel?.part(this)
+    this.leaveChannel?.()
   }
 }
 
