@@ -1,37 +1,22 @@
 import {
   createCanvasScanline,
   createScanlineDiv,
-  createTextDiv,
   getFinaCalcHt,
   getRequestedFontEmSize,
   REPLACEMENT_CHARACTER,
   renderSingleLineTextDiv,
-  renderTextDiv,
   replaceBulletChar,
   type TextPos,
 } from '../../common/render_helper.ts'
+import { Panel_Handler } from '../../common/renderers/panel.ts'
 import { app } from '../../core/app.ts'
-import {
-  type ControlStyle,
-  CreateControl,
-  createIconButton,
-  DestroyControl,
-  largestPanel,
-  ShowControl,
-} from '../../core/controls.ts'
-import { TouchHandler } from '../../core/elementBase.ts'
+import { createIconButton, largestPanel } from '../../core/controls.ts'
 import { textResolve } from '../../core/localization.ts'
-import { startScrolling, type Tile, type TouchController } from '../../core/tilex/index.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
 
 /** What is registered for the pop-up's button. */
 interface ButtonTouch {
   action: 'close'
-}
-
-interface DetailCache {
-  /** The open pop-up. */
-  detailPopup?: HTMLElement | undefined
-  stopScrolling?: (() => void) | undefined
 }
 
 /** What a pop-up tells of an item. */
@@ -50,13 +35,11 @@ export interface Details {
 export const LINE_GAP = 10
 export const TEXT_INDENT = 20
 
-const cacheOf = (tile: Tile) => tile.cache as DetailCache
-
 /**
  * Opens a pop-up on the item that is tapped: on top what it is, then its description and a button that closes it. Tiles
  * have one at a time.
  */
-export abstract class DetailPopup_Handler<ItemTouch extends object> extends TouchHandler {
+export abstract class DetailPopup_Handler<ItemTouch extends object> extends Panel_Handler {
   private buttonHeight = 0
 
   /** Nothing for items that have gone since. */
@@ -65,38 +48,20 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Touc
   override OnTap(tile: Tile, _offX: number, _offY: number, { touchElement }: TouchController): void {
     const touched = tile.GetTouchElementData(touchElement) as ItemTouch | ButtonTouch | null
     if (!touched) return
-    if ('action' in touched) this.close(tile)
-    else if (!cacheOf(tile).detailPopup) this.open(tile, this.describe(tile, touched))
-  }
-
-  override OnCancel(tile: Tile): void {
-    this.close(tile)
-  }
-
-  override Destroy(tile: Tile): void {
-    this.close(tile)
-  }
-
-  private close(tile: Tile): void {
-    const cache = cacheOf(tile)
-    cache.stopScrolling?.()
-    DestroyControl(cache.detailPopup)
-    cache.detailPopup = cache.stopScrolling = undefined
+    if ('action' in touched) this.OnCancel(tile)
+    else if (!this.panelOf(tile)) this.open(tile, this.describe(tile, touched))
   }
 
   private open(tile: Tile, details: Details | undefined): void {
     if (!details) return
     const { wideFrom, wideWidth, renderTop, description, closeClass } = details
-    const controlStyle = this.getValue('controlStyle') as ControlStyle | undefined
-    const popup = CreateControl(controlStyle ?? { border: '1px solid #222222', background: '#161616' })
-    cacheOf(tile).detailPopup = popup
+    const popup = this.createPanel(tile, { border: '1px solid #222222', background: '#161616' })
     let { width, height, top } = largestPanel(wideFrom, wideWidth)
     Object.assign(popup.style, { width: `${width}px`, paddingTop: '10px' })
 
     let y = renderTop(width)
     const room = height - y - this.buttonHeight - 2 * LINE_GAP
-    const text = createDescription(tile, description, width, y)
-    popup.append(text)
+    const text = this.addDescription(tile, description, width - 40, TEXT_INDENT, y)
     const used = Math.min(room, text.offsetHeight)
     text.style.height = `${used}px`
     height -= room - used
@@ -106,14 +71,11 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Touc
     popup.append(createCloseButton(tile, closeClass, width, this.buttonHeight, y + LINE_GAP))
     popup.style.height = `${height}px`
 
-    ShowControl(popup, Math.floor((app.controller.curWidth - width) / 2), top, tile)
-    if (text.scrollHeight <= text.clientHeight) return
-    text.classList.add('thinvscroll')
-    cacheOf(tile).stopScrolling = startScrolling(text)
+    this.showPanel(tile, Math.floor((app.controller.curWidth - width) / 2), top, text)
   }
 
   protected add(tile: Tile, ...elements: HTMLElement[]): void {
-    cacheOf(tile).detailPopup?.append(...elements)
+    this.panelOf(tile)?.append(...elements)
   }
 
   /** Returns the name's height, px; the close button's goes by it. */
@@ -140,20 +102,6 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Touc
     this.add(tile, createScanlineDiv(id, width, pos.top, null, pos.left, pos.right))
     createCanvasScanline(id, start, length, style)
   }
-}
-
-function createDescription(
-  tile: Tile,
-  { text, fontEm, styleClass }: Details['description'],
-  popupWidth: number,
-  top: number,
-): HTMLElement {
-  const width = popupWidth - 40
-  const panel = createTextDiv(null, '', width, 'left', TEXT_INDENT, top, 0)
-  panel.id = `${tile.elementId}_detail_scrollingsection`
-  Object.assign(panel.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
-  if (text) panel.append(renderTextDiv(text, { width, styleClass, fontEm }))
-  return panel
 }
 
 function createCloseButton(

@@ -6,14 +6,14 @@ import {
   getFinaCalcHt,
   getRequestedFontEmSize,
   RenderImgElementWithLoadingAnim,
-  renderTextDiv,
   toggleClasses,
 } from '../../common/render_helper.ts'
+import { Panel_Handler } from '../../common/renderers/panel.ts'
 import { app } from '../../core/app.ts'
-import { type ControlStyle, CreateControl, DestroyControl, largestPanel, ShowControl } from '../../core/controls.ts'
-import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
+import { type ControlStyle, largestPanel } from '../../core/controls.ts'
+import type { TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
-import { startScrolling, type Tile, type TouchController } from '../../core/tilex/index.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import type { IconTouch, PopUpData } from './icon_grid.ts'
 
 /** What a screen says of the pop-up of a tile. */
@@ -29,9 +29,6 @@ interface PopUpTileData {
 }
 
 interface PopUpCache {
-  /** The open pop-up. */
-  popUpDetail?: HTMLElement | undefined
-  stopScrolling?: (() => void) | undefined
   /** Font sizes in em, and px of the close text's room. */
   headerFontEm?: number
   bodyFontEm?: number
@@ -52,29 +49,18 @@ const dataOf = (tile: Tile) => tile.data as PopUpTileData
 const cacheOf = (tile: Tile) => tile.cache as PopUpCache
 
 /** Tells of the icon that is tapped in an icon grid. */
-export class Pop_Up_Handler extends TouchHandler {
+export class Pop_Up_Handler extends Panel_Handler {
   override OnTap(tile: Tile, _offX: number, _offY: number, { touchElement }: TouchController): TouchResult {
     const touched = tile.GetTouchElementData(touchElement) as IconTouch | { action: 'close' } | null
     if (touched && 'action' in touched) {
       this.ShowUIFeedback(tile, touchElement).then(() => this.OnCancel(tile))
-    } else if (touched && !cacheOf(tile).popUpDetail) {
+    } else if (touched && !this.panelOf(tile)) {
       this.ShowUIFeedback(tile, touchElement).then(() => {
         // Another icon may have been quicker, and the page may have gone.
-        if (!cacheOf(tile).popUpDetail && !tile.destroyed) this.open(tile, touched.popUpData)
+        if (!this.panelOf(tile) && !tile.destroyed) this.open(tile, touched.popUpData)
       })
     }
     return !!dataOf(tile).buttonStopPropagation
-  }
-
-  override OnCancel(tile: Tile): void {
-    const cache = cacheOf(tile)
-    cache.stopScrolling?.()
-    DestroyControl(cache.popUpDetail)
-    cache.popUpDetail = cache.stopScrolling = undefined
-  }
-
-  override Destroy(tile: Tile): void {
-    this.OnCancel(tile)
   }
 
   private open(tile: Tile, popUpData: PopUpData): void {
@@ -86,8 +72,7 @@ export class Pop_Up_Handler extends TouchHandler {
       popUpCancelText = '::button_label_close',
     } = dataOf(tile)
     const cache = cacheOf(tile)
-    const popUp = CreateControl((this.getValue('controlStyle') as ControlStyle | undefined) ?? DEFAULT_STYLE)
-    cache.popUpDetail = popUp
+    const popUp = this.createPanel(tile, DEFAULT_STYLE)
     if (tile.element) toggleClasses(tile.element, styleClass, true)
     const { curWidth } = app.controller
     let { width, height, top } = largestPanel(NARROW_SCREEN, Math.max(NARROW_SCREEN, curWidth / 2))
@@ -97,20 +82,14 @@ export class Pop_Up_Handler extends TouchHandler {
     let y = this.RenderHeader(tile, width, popUpData, nameStyleClass, descriptionStyleClass)
     const { buttonHeight = 0, headerFontEm, bodyFontEm } = cache
     const room = height - y - buttonHeight - RULE_HEIGHT
-    const text = createTextDiv(null, null, width - 49, 'left', 25, y, 0)
-    text.id = `${tile.elementId}_detail_scrollingsection`
-    Object.assign(text.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
-    if (popUpData.description) {
-      const styling = { width: width - 49, fontEm: bodyFontEm, styleClass: descriptionStyleClass }
-      text.append(renderTextDiv(popUpData.description, styling))
-    }
-    popUp.append(text)
+    const description = { text: popUpData.description, fontEm: bodyFontEm, styleClass: descriptionStyleClass }
+    const text = this.addDescription(tile, description, width - 49, 25, y)
     const used = Math.min(room, text.offsetHeight)
     text.style.height = `${used}px`
     top += Math.floor((room - used) / 2)
 
     y += used + RULE_HEIGHT
-    addRule(tile, 2, width, y)
+    this.addRule(tile, 2, width, y)
     y += RULE_HEIGHT
     const closeText = textResolve(popUpCancelText)
     const close = createTextDiv(closeText, null, width, 'center', 0, y + 3, null, 0, headerFontEm, closeStyleClass)
@@ -119,10 +98,7 @@ export class Pop_Up_Handler extends TouchHandler {
     tile.RegisterTouchElementData(close, { action: 'close' })
     popUp.style.height = `${y + (getFinaCalcHt(close) ?? 0)}px`
 
-    ShowControl(popUp, Math.floor((curWidth - width) / 2), top, tile)
-    if (text.scrollHeight <= text.clientHeight) return
-    text.classList.add('thinvscroll')
-    cache.stopScrolling = startScrolling(text)
+    this.showPanel(tile, Math.floor((curWidth - width) / 2), top, text)
   }
 
   /** Fills the top of the pop-up: the picture, below it the name and the line with the number. Returns where it ends. */
@@ -138,7 +114,7 @@ export class Pop_Up_Handler extends TouchHandler {
     cache.bodyFontEm = getRequestedFontEmSize(tile, 1.5, 'body')
     const addText = (text: string, top: number, fontEm: number, styleClass: string) => {
       const div = createTextDiv(text, null, controlWidth, 'center', 0, top, 0, null, fontEm, styleClass)
-      cache.popUpDetail?.append(div)
+      this.panelOf(tile)?.append(div)
       return getFinaCalcHt(div) ?? 0
     }
     const size = Math.floor((controlWidth - 10) / 4)
@@ -158,10 +134,10 @@ export class Pop_Up_Handler extends TouchHandler {
       // Beside a short text the picture moves up; a long one must not push it into the name.
       const top = HEADER_TOP + Math.min(0, (nameHeight + lineHeight - size) / 2)
       Object.assign(icon.style, { position: 'absolute', top: `${top}px`, left: `${(controlWidth - size) / 2}px` })
-      cache.popUpDetail?.append(icon)
+      this.panelOf(tile)?.append(icon)
       y = Math.max(y, size + 15)
     }
-    addRule(tile, 1, controlWidth, y)
+    this.addRule(tile, 1, controlWidth, y)
     return y + RULE_HEIGHT
   }
 
@@ -173,10 +149,10 @@ export class Pop_Up_Handler extends TouchHandler {
     RenderImgElementWithLoadingAnim(element, { image: icon }, iconWidth, iconHeight, styleClass, null, 'ach_load_icon')
     return element
   }
-}
 
-function addRule(tile: Tile, index: number, width: number, top: number): void {
-  const id = `${tile.elementId}_detail_linecanvas${index}`
-  cacheOf(tile).popUpDetail?.append(createScanlineDiv(id, width, top, null, 0))
-  createCanvasScanline(id, RULE_INDENT, width - 2 * RULE_INDENT, 'blue flat')
+  private addRule(tile: Tile, index: number, width: number, top: number): void {
+    const id = `${tile.elementId}_detail_linecanvas${index}`
+    this.panelOf(tile)?.append(createScanlineDiv(id, width, top, null, 0))
+    createCanvasScanline(id, RULE_INDENT, width - 2 * RULE_INDENT, 'blue flat')
+  }
 }

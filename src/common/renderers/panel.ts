@@ -1,0 +1,68 @@
+import { type ControlStyle, CreateControl, DestroyControl, ShowControl } from '../../core/controls.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import { startScrolling, type Tile } from '../../core/tilex/index.ts'
+import { createTextDiv, type DisplayText, renderTextDiv } from '../render_helper.ts'
+
+interface PanelCache {
+  /** The open one. */
+  panel?: HTMLElement | undefined
+  stopScrolling?: (() => void) | undefined
+}
+
+interface Description {
+  text: DisplayText
+  fontEm: number | undefined
+  styleClass: string
+}
+
+const cacheOf = (tile: Tile) => tile.cache as PanelCache
+
+/** Opens a panel over the screen that tells more of what is tapped. A tile has one at a time. */
+export abstract class Panel_Handler extends TouchHandler {
+  protected panelOf(tile: Tile): HTMLElement | undefined {
+    return cacheOf(tile).panel
+  }
+
+  /** @param style unless the screen gives another */
+  protected createPanel(tile: Tile, style: ControlStyle): HTMLElement {
+    const panel = CreateControl((this.getValue('controlStyle') as ControlStyle | undefined) ?? style)
+    cacheOf(tile).panel = panel
+    return panel
+  }
+
+  /** Adds the text that scrolls when the panel has too little room for it; all px. */
+  protected addDescription(
+    tile: Tile,
+    { text, ...styling }: Description,
+    width: number,
+    indent: number,
+    top: number,
+  ): HTMLElement {
+    const section = createTextDiv(null, null, width, 'left', indent, top, 0)
+    section.id = `${tile.elementId}_detail_scrollingsection`
+    Object.assign(section.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
+    if (text) section.append(renderTextDiv(text, { width, ...styling }))
+    this.panelOf(tile)?.append(section)
+    return section
+  }
+
+  /** @param section what `addDescription` has added */
+  protected showPanel(tile: Tile, left: number, top: number, section: HTMLElement): void {
+    const { panel } = cacheOf(tile)
+    if (panel) ShowControl(panel, left, top, tile)
+    if (section.scrollHeight <= section.clientHeight) return
+    section.classList.add('thinvscroll')
+    cacheOf(tile).stopScrolling = startScrolling(section)
+  }
+
+  override OnCancel(tile: Tile): void {
+    const cache = cacheOf(tile)
+    cache.stopScrolling?.()
+    DestroyControl(cache.panel)
+    cache.panel = cache.stopScrolling = undefined
+  }
+
+  override Destroy(tile: Tile): void {
+    this.OnCancel(tile)
+  }
+}
