@@ -1,27 +1,14 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { watchDrawings } from './support/drawings.ts'
-import { openApp } from './support/open_app.ts'
+import { openNavalGame } from './support/naval_game.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-async function signIn(captain: string, screen: 'phone' | 'tablet' = 'phone') {
-  const page = await openApp({ platform: 'Android', game: 'zeph', screen })
-  await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
-  await page.reload()
-  await page.waitForFunction(() => window.app.controller?.app)
-  const drawings = await watchDrawings(page)
-  await page.evaluate(() => window.app.controller.authHandler.DoLogin())
-  await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
-  await drawings.shows(captain)
-  return { page, ...drawings }
-}
-
-async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen?: 'phone' | 'tablet') {
-  const opened = await signIn('SaltyBiscuit', screen)
+async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone' | 'tablet' = 'phone') {
+  const opened = await openNavalGame(screen, 'SaltyBiscuit')
   await opened.page.evaluate((name) => window.app.controller.transition('maincontent', name, {}, true), layoutName)
   await opened.shows('4,200')
   return opened
@@ -77,7 +64,7 @@ test('the wares for money are those of the category and the country, without wha
 })
 
 test('who has no country yet chooses one on the way into the shop, once', async () => {
-  const { page, shows } = await signIn('DryDock')
+  const { page, shows } = await openNavalGame('phone', 'DryDock')
   const openDrawer = async () => {
     await page
       .locator('canvas')

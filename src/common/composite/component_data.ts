@@ -1,8 +1,6 @@
 import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
-
 import { asLiteral, formatNumberForLocale, localize, textResolve } from '../../core/localization.ts'
-
 import type { ComponentData, ComponentDescriptor } from '../infographic_components/base.ts'
 import type { ComponentDefinition, StyleSlots } from './definitions.ts'
 

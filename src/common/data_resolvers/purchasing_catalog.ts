@@ -1,6 +1,6 @@
 import { app } from '../../core/app.ts'
 import { objectToArray, safeParse } from '../../core/apptools.ts'
-import { type DataRecord, hasMembers, isRecord, readRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { request } from '../../platform/http.ts'
 
@@ -41,7 +41,6 @@ export class PurchasingCatalog_Resolver extends DataResolver {
 
   setImage(item: CatalogItem): void {
     const { vehicles } = readRecord(item.content)
-    const hasShips = hasMembers(vehicles) && objectToArray(vehicles).length > 0
-    item.imageHtml = this.getValue(hasShips ? 'SparksHtml' : 'PlanksHtml')
+    item.imageHtml = this.getValue(objectToArray(vehicles).length ? 'SparksHtml' : 'PlanksHtml')
   }
 }

@@ -5,7 +5,7 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { HtmlTemplateApplier } from '../render_helper.ts'
+import { fillTemplate } from '../render_helper.ts'
 
 export interface Country {
   /** Of ISO 3166-1, two capitals. */
@@ -46,7 +46,7 @@ export class PremiumPaymentSelectCountry_Renderer extends TileRenderer {
     if (this.list) return
     this.tile = tile
     this.all = tile.data['listdata'] as Country[]
-    tile.element?.append(this.fill('editboxHtml'))
+    tile.element?.append(fillTemplate(tile.data['editboxHtml'], tile))
     this.showList()
     const input = document.getElementById(readText(tile.data['inputBoxId']))
     input?.addEventListener('input', () => {
@@ -55,19 +55,13 @@ export class PremiumPaymentSelectCountry_Renderer extends TileRenderer {
     })
   }
 
-  private fill(template: 'editboxHtml' | 'nationListHtml'): HTMLElement {
-    const block = document.createElement('div')
-    const { tile } = this
-    if (tile)
-      block.innerHTML = new HtmlTemplateApplier().ApplyTemplateToHTML(readText(tile.data[template]), tile.data, tile)
-    return block
-  }
-
   private showList(): void {
+    const { tile } = this
+    if (!tile) return
     this.list?.remove()
-    this.tile?.ClearTouchElementData()
-    this.list = this.fill('nationListHtml')
-    this.tile?.element?.append(this.list)
+    tile.ClearTouchElementData()
+    this.list = fillTemplate(tile.data['nationListHtml'], tile)
+    tile.element?.append(this.list)
   }
 
   FilterNations(filterText: string): void {

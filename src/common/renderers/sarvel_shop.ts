@@ -6,7 +6,7 @@ import { TileRenderer, TouchHandler, type TouchResult } from '../../core/element
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
-import { HtmlTemplateApplier } from '../render_helper.ts'
+import { fillTemplate } from '../render_helper.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
 const POLL_INTERVAL = 2000
@@ -79,9 +79,7 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
 
   override RenderHTML(tile: Tile): void {
     if (this.timer !== undefined) return
-    const block = document.createElement('div')
-    block.innerHTML = new HtmlTemplateApplier().ApplyTemplateToHTML(readText(tile.data['html']), tile.data, tile)
-    tile.element?.append(block)
+    tile.element?.append(fillTemplate(tile.data['html'], tile))
 
     const { invoice_id } = readRecord(app.controller.context['purchase_item'])
     const ask = () => askForInvoice('status', { invoice_id }, (answer) => this.follow(tile, answer))

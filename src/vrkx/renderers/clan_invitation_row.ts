@@ -1,7 +1,7 @@
 import { Accordion_TouchHandler } from '../../common/common_renderers.ts'
 import {
+  fillTemplate,
   fontEmToPx,
-  HtmlTemplateApplier,
   removeAllChildElements,
   renderSingleLineTextDiv,
 } from '../../common/render_helper.ts'
@@ -12,7 +12,6 @@ import { TileRenderer, type TouchResult } from '../../core/elementBase.ts'
 import { emit } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import { RenderImgToElement } from '../../core/render/picture.ts'
-import { writeMarkup } from '../../core/render/write_markup.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
@@ -116,11 +115,9 @@ export class ClanInvitation_Renderer extends TileRenderer {
 }
 
 function createDetails(width: number, tile: Tile): HTMLElement {
-  const details = document.createElement('div')
+  const details = fillTemplate(rowOf(tile).listItemExpandedHTMLTemplate, tile)
   details.style.width = `${width - 2 * DETAILS_MARGIN}px`
   details.style.padding = `0px ${DETAILS_MARGIN}px ${DETAILS_MARGIN}px`
-  const { listItemExpandedHTMLTemplate } = rowOf(tile)
-  writeMarkup(details, new HtmlTemplateApplier().ApplyTemplateToHTML(listItemExpandedHTMLTemplate, tile.data, tile))
   return details
 }
 

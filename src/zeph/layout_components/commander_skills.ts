@@ -1,5 +1,5 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { iconPopUp, seaBackground } from './app.ts'
+import { iconPopUp, seaPage } from './app.ts'
 import { always } from './record_parts.ts'
 
 const titleTile = {
@@ -19,8 +19,7 @@ export const layoutdefs = {
           [1, '#'],
         ],
       },
-      background: seaBackground,
-      loadingLayout: 'genericLoadingScreen',
+      ...seaPage,
       elements: [
         titleTile,
         {

@@ -1,6 +1,7 @@
 import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { iconPopUp, seaBackground } from './app.ts'
-import { currencyBar, shopGrid, titleTile } from './shop.ts'
+import { iconPopUp, seaBackground, seaPage } from './app.ts'
+import { categoryWheel, currencyBar, shopGrid } from './shop.ts'
+import { screenTitle } from './title.ts'
 
 const toShop = { target: 'maincontent', targetLayout: 'gold_purchase', targetContext: { purchase_item: null } }
 
@@ -56,7 +57,7 @@ const complete = {
   },
   background: seaBackground,
   elements: [
-    titleTile('::header_success'),
+    screenTitle('::header_success'),
     {
       renderer: 'HtmlTemplate',
       styleClass: 'font2 colorw4',
@@ -83,28 +84,15 @@ export const layoutdefs = {
     default: {
       plugins: 'shop',
       layout: shopGrid,
-      loadingLayout: 'genericLoadingScreen',
-      background: seaBackground,
+      ...seaPage,
       elements: [
-        titleTile('::header_shop'),
+        screenTitle('::header_shop'),
         currencyBar,
-        {
-          renderer: 'TabDataWheelSelector',
-          dataResolver: {
-            resolver: 'ContextInitializer',
-            contextItem: 'purchaseCategory',
-            updateData: true,
-            updateContext: 'tabContext',
-            updateDataName: 'scrollWheel',
-          },
-          data: {
-            compositeId: 'shopSelector',
-            fontEm: 1.5,
-            tabs: ['All', 'Ships', 'Premium'],
-            tabContext: [{ purchaseCategory: null }, { purchaseCategory: 'vehicles' }, { purchaseCategory: 'premium' }],
-            targetLayout: ['gold_item_list', 'gold_item_list', 'gold_item_list'],
-          },
-        },
+        categoryWheel('purchaseCategory', {
+          tabs: ['All', 'Ships', 'Premium'],
+          tabContext: [{ purchaseCategory: null }, { purchaseCategory: 'vehicles' }, { purchaseCategory: 'premium' }],
+          targetLayout: ['gold_item_list', 'gold_item_list', 'gold_item_list'],
+        }),
         {
           id: 'goldshopItemList',
           allowscroll: true,

@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
-import { iconPopUp, seaBackground } from './app.ts'
-import { titleTile } from './shop.ts'
+import { iconPopUp, seaPage } from './app.ts'
+import { screenTitle } from './title.ts'
 
 /** What the game sells for money, and the country that the player pays in. */
 export const layoutdefs = {
@@ -18,10 +18,9 @@ export const layoutdefs = {
           [1, '#'],
         ],
       },
-      loadingLayout: 'genericLoadingScreen',
-      background: seaBackground,
+      ...seaPage,
       elements: [
-        titleTile('::header_country'),
+        screenTitle('::header_country'),
         'pageSpacer',
         {
           renderer: 'PremiumPaymentSelectCountry',
@@ -76,8 +75,7 @@ export const layoutdefs = {
     default: {
       plugins: 'shop',
       layout: { numColumns: 4, tileAspectRatio: 4, noBottomMargin: true, layoutList: [[4, '#']] },
-      loadingLayout: 'genericLoadingScreen',
-      background: seaBackground,
+      ...seaPage,
       elements: [
         {
           renderer: 'HtmlTemplate',
@@ -128,8 +126,7 @@ export const layoutdefs = {
           [4, '#'],
         ],
       },
-      loadingLayout: 'genericLoadingScreen',
-      background: seaBackground,
+      ...seaPage,
       elements: [
         {
           renderer: 'HtmlTemplate',

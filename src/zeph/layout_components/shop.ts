@@ -1,14 +1,8 @@
-import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { seaBackground } from './app.ts'
+import type { LayoutConfig, LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
+import { seaPage } from './app.ts'
+import { screenTitle } from './title.ts'
 
-/** Draws nothing. */
-export const titleTile = (title: string) =>
-  ({
-    renderer: 'Text',
-    dataResolver: { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: title, always: true },
-  }) satisfies LayoutElement
-
-const premiumLasts = 'private.premium_expires_at * 1000 > datenow()'
+const premiumLasts = 'premiumdays(private.premium_expires_at) > 0'
 
 /** The player's money, and the premium time that is left to him. */
 export const currencyBar = {
@@ -43,6 +37,20 @@ export const shopGrid = {
   ],
 } satisfies LayoutConfig
 
+/** Chooses what the shop lists. */
+export const categoryWheel = (contextItem: string, data: TileData) =>
+  ({
+    renderer: 'TabDataWheelSelector',
+    dataResolver: {
+      resolver: 'ContextInitializer',
+      contextItem,
+      updateData: true,
+      updateContext: 'tabContext',
+      updateDataName: 'scrollWheel',
+    },
+    data: { compositeId: 'shopSelector', fontEm: 1.5, ...data },
+  }) satisfies LayoutElement
+
 const categories = ['vehicles', 'premium', 'gold', 'signals', 'specials']
 const itemList = 'PremiumShop_ItemList'
 
@@ -52,37 +60,17 @@ export const layoutdefs = {
     default: {
       plugins: 'shop',
       layout: shopGrid,
-      loadingLayout: 'genericLoadingScreen',
-      background: seaBackground,
+      ...seaPage,
       elements: [
-        titleTile('::header_shop'),
+        screenTitle('::header_shop'),
         currencyBar,
-        {
-          renderer: 'TabDataWheelSelector',
-          layout: { marginBottom: 0 },
-          dataResolver: {
-            resolver: 'ContextInitializer',
-            contextItem: 'shopCategory',
-            updateData: true,
-            updateContext: 'tabContext',
-            updateDataName: 'scrollWheel',
-          },
-          data: {
-            compositeId: 'shopSelector',
-            fontEm: 1.5,
-            selectedItemId: 'vehicles',
-            target: 'shopItemList',
-            tabs: [
-              '::header_warships',
-              '::header_premium',
-              '::header_sarvels',
-              '::header_signals',
-              '::header_specials',
-            ],
-            tabContext: categories.map((shopCategory) => ({ shopCategory })),
-            targetLayout: categories.map(() => itemList),
-          },
-        },
+        categoryWheel('shopCategory', {
+          selectedItemId: 'vehicles',
+          target: 'shopItemList',
+          tabs: ['::header_warships', '::header_premium', '::header_sarvels', '::header_signals', '::header_specials'],
+          tabContext: categories.map((shopCategory) => ({ shopCategory })),
+          targetLayout: categories.map(() => itemList),
+        }),
         {
           id: 'shopItemList',
           allowscroll: true,
