@@ -7,6 +7,10 @@ export type Answered = (error: string | null, answer?: unknown) => void
 /** In this order. What has no value stays out of the address. */
 export type Fields = Record<string, string | undefined>
 
+/** What moves money has to be waited for, ms: given up too early, a payment that went through would be told as failed. */
+const MONEY_TIME_LIMIT = 90_000
+const moneyPaths = ['create_order/', 'pay/']
+
 /**
  * Asks the purchase host for the signed-in player. Addresses hold his payment token and answers his phone number, so a
  * log line names neither.
@@ -17,7 +21,8 @@ export function askPurchaseHost(path: string, ownFields: Fields, callback: Answe
   const fields = { token: jvniToken ?? '', spa_id: account_id ?? '', ...ownFields }
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined)
   const url = `${controller.getRealmConfig()?.['igpHost']}${path}`
-  request({ url, fields: Object.fromEntries(given) }, (failure, answer) => {
+  const deadline = moneyPaths.includes(path) ? Date.now() + MONEY_TIME_LIMIT : undefined
+  request({ url, fields: Object.fromEntries(given), deadline }, (failure, answer) => {
     // An answer for a player who is gone must not change what the next one sees.
     const isSignedIn = app.controller.access_token === access_token
     const error = isSignedIn ? failure && (failure.statusText || failure.error) : 'signed out'
