@@ -11,3 +11,8 @@ export {
   SarvelShopSuccess_TouchHandler,
   ShopCheckStatus_Renderer,
 } from './renderers/sarvel_shop.ts'
+export {
+  PremiumPayment2FAUIOption_Renderer,
+  PremiumPayment2FAUIOption_TouchHandler,
+  PremiumResendSMSCode_TouchHandler,
+} from './renderers/sms_option.ts'
