@@ -99,6 +99,8 @@ export type DrawingName =
   | 'shipFair'
   | 'shipFine'
   | 'textBar'
+  | 'switchOff'
+  | 'switchOn'
 
 export type Picture = Icon | Flag | Header | Fade | Drawing
 

@@ -70,6 +70,8 @@ const marks = {
   ach_load_icon: { shows: 'stand-in for a medal that loads', drawing: 'blank' },
   icon_accountlvl_null: { shows: 'unknown level', glyph: 'anchor', finish: 'iron' },
   zeph_logo: { shows: 'the game', drawing: 'navalLogo' },
+  switch: { shows: 'no', drawing: 'switchOff' },
+  switch_lit1: { shows: 'yes', drawing: 'switchOn' },
 } satisfies Record<string, Picture>
 
 const account = {

@@ -7,6 +7,12 @@ export { PurchasingCatalog_Resolver } from './data_resolvers/purchasing_catalog.
 export { CountryButton_TouchHandler, PremiumPaymentSelectCountry_Renderer } from './renderers/country_choice.ts'
 export { PremiumShop_TouchHandler } from './renderers/premium_shop.ts'
 export {
+  PremiumPaymentEnterSMS_Renderer,
+  PremiumPaymentProcessing_Renderer,
+  PremiumPaymentSMSCode_TouchHandler,
+  PremiumPaymentSuccess_Renderer,
+} from './renderers/purchase_steps.ts'
+export {
   PurchaseItem_TouchHandler,
   SarvelShopSuccess_TouchHandler,
   ShopCheckStatus_Renderer,

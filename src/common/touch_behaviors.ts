@@ -32,7 +32,7 @@ export function ClearPAPICache(tile: Tile, data: ClearCacheData): void {
   if (debug) {
     tile.data['text'] = 'Cache Flushed.'
     tile.renderer?.RenderHTML(tile)
-  } else if (targetLayout) {
+  } else if (targetLayout && (targetLayout !== '@curr' || controller.isRefreshable)) {
     controller.transition(target, targetLayout, contextUpdate, true)
   }
 }

@@ -101,9 +101,17 @@ export class NavHistory {
     }
   }
 
+  /** False while the current screen has made way for one that must be left alone. */
+  get isRefreshable(): boolean {
+    const { controller, current } = this
+    const shown = current && controller.GetContainer(current.target)?.container?.layoutName
+    return !shown || !controller.layouts[shown] || !controller.getSelectedLayout(shown)?.keepOnRefresh
+  }
+
   /** Shows the current screen again, with fresh data. */
   refresh(): void {
     const { controller, current } = this
+    if (!this.isRefreshable) return
     const otherLayout = current?.payload && controller.applet.getLayoutOnResume(current.payload)
     if (!current) {
       this.showOuterLayout()

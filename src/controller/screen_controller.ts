@@ -387,6 +387,10 @@ export abstract class ScreenController {
     return this.history.current
   }
 
+  get isRefreshable(): boolean {
+    return this.history.isRefreshable
+  }
+
   popNavHistory(): void {
     this.history.pop()
   }

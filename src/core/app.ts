@@ -124,6 +124,8 @@ export interface Controller extends PlayerContext {
   setOrientation(orientation: Orientation, callback: () => void): void
 
   curNavEntry: NavEntry | null
+  /** False while a page is shown that a refresh must leave alone. */
+  readonly isRefreshable: boolean
   popNavHistory(): void
   clearNavHistory(): void
   fabricateLoginScreenNavHistory(): void

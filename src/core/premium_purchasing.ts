@@ -3,6 +3,7 @@
  * learns of the player lies on the controller and in the global context, where the shop's screens read it.
  */
 export { getBraintreeClientToken, HandleBrainTreePaymentReceived } from './purchasing/card_provider.ts'
+export { beginPurchase, endPurchase } from './purchasing/current_purchase.ts'
 export { makePayment, placeOrder } from './purchasing/orders.ts'
 export {
   bindIGPPaymentMethod,

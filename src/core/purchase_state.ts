@@ -1,5 +1,6 @@
 import type { Controller } from './app.ts'
 import type { DataRecord } from './data.ts'
+import type { Purchase } from './purchasing/current_purchase.ts'
 
 /** What the shop knows of the signed-in player, beside the billing country. */
 export interface PurchaseState {
@@ -13,6 +14,8 @@ export interface PurchaseState {
   braintreeClientToken?: string | null
   /** The payment methods by their ids. */
   igp_methods?: Record<string, DataRecord>
+  /** Under way. */
+  purchase?: Purchase | undefined
 
   // Purchases that an SMS confirms
 
@@ -45,6 +48,7 @@ const nothing: Record<keyof PurchaseState | 'userStatedCountry', undefined> = {
   UserCountrySet: undefined,
   braintreeClientToken: undefined,
   igp_methods: undefined,
+  purchase: undefined,
   igp_2fa_required: undefined,
   igp_2fa_enabled: undefined,
   igp_2fa_enabledOld: undefined,

@@ -14,6 +14,7 @@ import { layoutdefs as news } from './layout_components/news.ts'
 import { layoutdefs as options } from './layout_components/options.ts'
 import { layoutdefs as playerList } from './layout_components/player_list.ts'
 import { layoutdefs as playerShip } from './layout_components/player_ship_stats_detail.ts'
+import { layoutdefs as purchaseSteps } from './layout_components/purchase_steps.ts'
 import { layoutdefs as purchasing } from './layout_components/purchasing.ts'
 import { layoutdefs as serviceRecord } from './layout_components/service_record.ts'
 import { layoutdefs as serviceRecordOther } from './layout_components/service_record_other.ts'
@@ -46,4 +47,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   goldShop,
   shop,
   purchasing,
+  purchaseSteps,
 ])

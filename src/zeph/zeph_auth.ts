@@ -117,10 +117,8 @@ export class ZephAuth extends AuthBase {
 
 /** Only the shop needs it, and most players never open that. */
 function learnHowToPay(): void {
-  import('../core/premium_purchasing.ts').then(({ getBraintreeClientToken, getPurchasingMethods }) => {
-    getBraintreeClientToken()
-    getPurchasingMethods()
-  }, console.log)
+  import('../core/purchasing/card_provider.ts').then((provider) => provider.getBraintreeClientToken(), console.log)
+  import('../core/purchasing/payment_methods.ts').then((methods) => methods.getPurchasingMethods(), console.log)
 }
 
 /** Only the shop, and its row in the settings, name countries. */

@@ -77,6 +77,16 @@ function speedometer(): Sheet {
   }
 }
 
+/** A knob in its slot, 2 by 1. */
+const slideSwitch = (knobX: number, slot: string, knob: string): Sheet => ({
+  width: 128,
+  height: 64,
+  content: [
+    `<rect x="3" y="3" width="122" height="58" rx="29" fill="${slot}" stroke="${knob}" stroke-opacity=".5" stroke-width="4"/>`,
+    `<circle cx="${knobX}" cy="32" r="21" fill="${knob}"/>`,
+  ].join(''),
+})
+
 export const drawings: Record<DrawingName, () => Sheet> = {
   login: drawLogin,
 
@@ -123,6 +133,9 @@ export const drawings: Record<DrawingName, () => Sheet> = {
     height: 64,
     content: gradient('bar', ['#115159 .95', '#13313c .8', '#13313c 0'], { x2: 256 }) + cover(256, 64, 'url(#bar)'),
   }),
+
+  switchOff: () => slideSwitch(32, '#13313c', '#cce5e2'),
+  switchOn: () => slideSwitch(96, '#19a5a5', '#ffffff'),
 
   scanlines: () => ({
     width: 256,

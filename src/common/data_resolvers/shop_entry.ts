@@ -20,7 +20,10 @@ function learnHowToPay(callback: () => void): void {
     timer = undefined
     callback()
   }
-  import('../../core/premium_purchasing.ts').then(({ getPurchasingMethods }) => getPurchasingMethods(goOn), goOn)
+  import('../../core/purchasing/payment_methods.ts').then(
+    ({ getPurchasingMethods }) => getPurchasingMethods(goOn),
+    goOn,
+  )
 }
 
 /** Has a button lead to the shop, past the questions for the country and the phone number where they are still open. */

@@ -1,6 +1,6 @@
 import { app } from '../../core/app.ts'
 import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
-import { readRecord, readText } from '../../core/data.ts'
+import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
@@ -19,10 +19,14 @@ const SMS_SET_UP = 'PremiumPurchase_SMSRequired'
 /** The pages that are still to come on the way into the shop, the next one first. */
 const stepsLeft = () => app.controller.context['layoutAfterComplete'] as string[] | null | undefined
 
-/** Shows the next page in place of this one, which Back must not lead to again. */
-function takeNextStep(): void {
+/**
+ * Shows the next page in place of this one, which Back must not lead to again.
+ *
+ * @param context updates of the global context
+ */
+export function takeNextStep(context: DataRecord | null = null): void {
   const next = stepsLeft()?.shift()
-  if (next) app.controller.transition('@curr', next, null, false, false, null, null, true)
+  if (next) app.controller.transition('@curr', next, context, false, false, null, null, true)
 }
 
 /** Has a page follow in place of the shop. The context still has to get the steps that this gives. */

@@ -66,6 +66,20 @@ const phoneFieldOf = (tile: Tile) =>
 const register = (tile: Tile, id: string | undefined, action: Action) =>
   tile.RegisterTouchElementDataById(id ?? '', { action })
 
+/** Adds a template, filled. */
+export function addBlock(tile: Tile, template: unknown): HTMLElement {
+  const block = fillTemplate(template, tile)
+  tile.element?.append(block)
+  return block
+}
+
+/** Adds the way on from a purchase. */
+export function addContinue(tile: Tile): HTMLElement {
+  const { continueId, continueDiv } = dataOf(tile)
+  register(tile, continueId, 'continueAfterPurchase')
+  return addBlock(tile, continueDiv)
+}
+
 /**
  * Adds the choice whether an SMS confirms each purchase, or the word that it must, with the field for the phone number
  * and the way on without it.
@@ -76,23 +90,14 @@ export function RenderSMSDiv(tile: Tile): void {
   if (cache.phoneDiv) return
   const { controller } = app
   const data = dataOf(tile)
-  const add = (template: string | undefined) => {
-    const block = fillTemplate(template, tile)
-    tile.element?.append(block)
-    return block
-  }
-
   if (!controller.igp_2fa_required) {
-    add(data.smsOptionalDiv)
+    addBlock(tile, data.smsOptionalDiv)
     tile.element?.append(createSwitch(tile))
   } else if (!controller.igp_2fa_enabled) {
-    add(data.smsRequiredDiv)
+    addBlock(tile, data.smsRequiredDiv)
   }
-  if (data.continueId) {
-    cache.continueDiv = add(data.continueDiv)
-    register(tile, data.continueId, 'continueAfterPurchase')
-  }
-  cache.phoneDiv = add(data.phoneDiv)
+  if (data.continueId) cache.continueDiv = addContinue(tile)
+  cache.phoneDiv = addBlock(tile, data.phoneDiv)
   register(tile, data.sendSMSCodeId, 'sendSMS')
   controller.igp_2fa_phoneUpdate = controller.igp_2fa_phone ?? ''
   phoneFieldOf(tile)?.addEventListener('input', () => {

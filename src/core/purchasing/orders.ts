@@ -2,6 +2,7 @@ import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
 import { readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
+import { endPurchase, watchChoice } from './current_purchase.ts'
 import { askPurchaseHost } from './purchase_host.ts'
 
 /** What the e-wallets refuse with, as far as the player can do something about it. */
@@ -27,16 +28,24 @@ export function HandlePurchasingError(error: string): void {
   controller.transition(readText(payment_target), readText(layoutOnError), { purcahse_error: messageOf(error) })
 }
 
+/** The purchase under way ends on the error screen. */
+export function failPurchase(error: string): void {
+  endPurchase()
+  HandlePurchasingError(error)
+}
+
 /**
  * Orders an item and pays for it, unless the purchase host has sent an SMS: then `makePayment` follows with the code.
  * Who has chosen another item or method meanwhile, or has gone back, pays nothing.
  */
-export function placeOrder(payment_method: string, item_id: string): void {
+export function placeOrder(payment_method: string, item_id: string, onCodeSent?: () => void): void {
   const { controller } = app
-  const { purchase_item, igp_payment_method } = controller.context
-  const isStillWanted = () =>
-    controller.context['purchase_item'] === purchase_item &&
-    controller.context['igp_payment_method'] === igp_payment_method
+  // The page shows how that one ends.
+  if (controller.purchase?.isPaying) return
+  const purchase_item = readRecord(controller.context['purchase_item'])
+  // A code must never pay for an earlier order.
+  purchase_item['order_uuid'] = undefined
+  const isStillWanted = watchChoice()
 
   const fields = {
     item_id,
@@ -49,22 +58,45 @@ export function placeOrder(payment_method: string, item_id: string): void {
     if (error === null) controller.UserCountrySet = false
     if (!isStillWanted()) return
     if (error !== null) {
-      HandlePurchasingError(error)
+      failPurchase(error)
       return
     }
     const { order_uuid, '2fa_sent': isSmsSent } = readRecord(safeParse(answer))
-    readRecord(purchase_item)['order_uuid'] = order_uuid
-    if (isSmsSent !== true) makePayment(payment_method, readText(order_uuid))
+    purchase_item['order_uuid'] = order_uuid
+    if (isSmsSent === true) onCodeSent?.()
+    else makePayment(payment_method, readText(order_uuid))
   })
 }
 
-/** @param otp the code from the SMS */
+/** Says that nobody knows how a payment has ended. */
+const UNANSWERED = 'PremiumPurchase_Unanswered'
+
+/**
+ * Pays for an order. Nothing stops that any more, so the player sees how it ends wherever he is by then.
+ *
+ * @param otp the code from the SMS
+ */
 export function makePayment(payment_method: string, order_uuid: string, otp?: string): void {
   const { controller } = app
+  if (controller.purchase?.isPaying) return
+  const { purchase_item, igp_payment_method, payment_target, layoutOnSuccess, layoutOnError } = controller.context
+  const purchase = { purchase_item, igp_payment_method, isPaying: true }
+  controller.purchase = purchase
   const user_country = controller.userStatedCountry ?? ''
-  askPurchaseHost('pay/', { order_uuid, payment_method, user_country, otp: otp || undefined }, (error) => {
-    const { payment_target, layoutOnSuccess } = controller.context
-    if (error === null) controller.transition(readText(payment_target), readText(layoutOnSuccess))
-    else HandlePurchasingError(error)
+  const fields = { order_uuid, payment_method, user_country, otp: otp || undefined }
+  askPurchaseHost('pay/', fields, (error, _answer, isRefused) => {
+    // Another player must not see it.
+    if (controller.purchase !== purchase) return
+    controller.purchase = undefined
+    // Meanwhile the context may have got another item: the next screen is about this one.
+    Object.assign(controller.context, {
+      purchase_item,
+      igp_payment_method,
+      payment_target,
+      layoutOnSuccess,
+      layoutOnError,
+    })
+    if (error !== null && isRefused) HandlePurchasingError(error)
+    else controller.transition(readText(payment_target), error === null ? readText(layoutOnSuccess) : UNANSWERED)
   })
 }

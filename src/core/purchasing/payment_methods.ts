@@ -3,7 +3,8 @@ import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
 import { type DataRecord, hasMembers, isRecord, readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
-import { HandlePurchasingError } from './orders.ts'
+import { watchChoice } from './current_purchase.ts'
+import { failPurchase, HandlePurchasingError } from './orders.ts'
 import { type Answered, askPurchaseHost, type Fields } from './purchase_host.ts'
 
 /** A way to pay. */
@@ -67,21 +68,24 @@ const kindOf = (id: string): MethodKind | undefined => (Object.hasOwn(kinds, id)
 
 // Linking
 
-const onSuccess =
-  (callback: Answered): Answered =>
-  (error, answer) => {
+/** Who has changed his mind meanwhile hears no more of it. */
+function whileWanted(callback: Answered): Answered {
+  const isStillWanted = watchChoice()
+  return (error, answer) => {
+    if (!isStillWanted()) return
     if (error === null) callback(null, answer)
-    else HandlePurchasingError(error)
+    else failPurchase(error)
   }
+}
 
 /** Calls back on success only; a failure shows the error screen that the context names. */
 export function bindIGPPaymentMethod(payment_method: string, { nonce, meta }: BindingData, callback: Answered): void {
   const kind = kindOf(payment_method)
   if (kind?.isCardProviders) {
     const fields = { payment_method, payment_method_nonce: nonce || undefined, meta: meta && JSON.stringify(meta) }
-    askPurchaseHost('bind/', fields, onSuccess(callback))
+    askPurchaseHost('bind/', fields, whileWanted(callback))
   } else if (kind?.walletFields) {
-    askPurchaseHost('bind/init/', { payment_method, ...kind.walletFields() }, onSuccess(callback))
+    askPurchaseHost('bind/init/', { payment_method, ...kind.walletFields() }, whileWanted(callback))
   }
 }
 
@@ -89,11 +93,14 @@ export function bindIGPPaymentMethod(payment_method: string, { nonce, meta }: Bi
 export function confirmBindIGPPaymentMethod(payment_method: string, otp: string, callback: Answered): void {
   const { metaUpdate } = readRecord(app.controller.context['igp_payment_method'])
   const meta = hasMembers(metaUpdate) ? JSON.stringify(metaUpdate) : undefined
-  askPurchaseHost('bind/confirm/', { payment_method, otp, meta }, onSuccess(callback))
+  askPurchaseHost('bind/confirm/', { payment_method, otp, meta }, whileWanted(callback))
 }
 
 export function unbindIGPPaymentMethod(payment_method: string, callback: Answered): void {
-  askPurchaseHost('unbind/', { payment_method }, onSuccess(callback))
+  askPurchaseHost('unbind/', { payment_method }, (error, answer) => {
+    if (error === null) callback(null, answer)
+    else HandlePurchasingError(error)
+  })
 }
 
 // What the player can pay with

@@ -1,8 +1,12 @@
 import { request } from '../../platform/http.ts'
 import { app } from '../app.ts'
 
-/** The purchase host names its refusals in the status line: that text is the error. */
-export type Answered = (error: string | null, answer?: unknown) => void
+/**
+ * The purchase host names its refusals in the status line: that text is the error.
+ *
+ * @param isRefused false when nobody knows whether the purchase host has done what it was asked for
+ */
+export type Answered = (error: string | null, answer?: unknown, isRefused?: boolean) => void
 
 /** In this order. What has no value stays out of the address. */
 export type Fields = Record<string, string | undefined>
@@ -28,6 +32,6 @@ export function askPurchaseHost(path: string, ownFields: Fields, callback: Answe
     const error = isSignedIn ? failure && (failure.statusText || failure.error) : 'signed out'
     console.log(`${path} ${error ?? 'is answered'}`)
     if (error === null) callback(null, answer)
-    else callback(error)
+    else callback(error, undefined, !!failure && failure.status >= 400 && failure.status < 500)
   })
 }

@@ -27,6 +27,8 @@ export interface LayoutDefinition {
   /** Seconds. */
   flyinTime?: number
   neverAddToNavHistory?: boolean
+  /** Neither the refresh button nor the app's return from the background leads away from what is typed or done here. */
+  keepOnRefresh?: true
   /** Plug-ins that the app loads when a page first needs them. */
   plugins?: LatePlugins
 }

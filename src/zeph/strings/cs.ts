@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Nákup se zpracovává. Děkujeme za trpělivost.',
   '::premium_error_title': 'Při zpracování požadavku došlo k chybě.',
   '::premium_error_message': 'Transakce nebyla dokončena a nic jsme neúčtovali.',
+  '::premium_unanswered_message':
+    'Platba přesto mohla proběhnout. Než to zkusíte znovu, podívejte se ve hře, zda jste nákup obdrželi.',
+  '::text_spend_real_money': 'POZOR! Chystáte se utratit skutečné peníze!',
   '::error': 'Při transakci došlo k chybě. Zkuste to později.',
   '::error_not_enough_funds': 'Nedostatek prostředků.',
   '::error_limit_exceeded': 'Byl překročen některý z limitů účtu.',

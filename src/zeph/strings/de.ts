@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Dein Kauf wird bearbeitet. Danke für deine Geduld.',
   '::premium_error_title': 'Bei deiner Anfrage ist ein Fehler aufgetreten.',
   '::premium_error_message': 'Der Kauf wurde nicht abgeschlossen, es wurde nichts abgebucht.',
+  '::premium_unanswered_message':
+    'Die Zahlung kann trotzdem erfolgt sein. Sieh bitte im Spiel nach, ob du deinen Kauf erhalten hast, bevor du es noch einmal versuchst.',
+  '::text_spend_real_money': 'ACHTUNG! Du gibst gleich echtes Geld aus!',
   '::error': 'Bei der Zahlung ist ein Fehler aufgetreten. Versuche es später noch einmal.',
   '::error_not_enough_funds': 'Nicht genug Guthaben.',
   '::error_limit_exceeded': 'Ein Limit des Kontos wurde überschritten.',

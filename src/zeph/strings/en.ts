@@ -375,6 +375,9 @@ export const en = {
   '::warning_processing': 'Your purchase is being processed. Thank you for your patience.',
   '::premium_error_title': 'There was an error handling your request.',
   '::premium_error_message': 'The transaction did not complete and no funds were withdrawn.',
+  '::premium_unanswered_message':
+    'The payment may have gone through all the same. Before you try again, please look in the game whether you have received your purchase.',
+  '::text_spend_real_money': 'ATTENTION! You are about to spend real money!',
   '::error': 'An error has occurred while processing your transaction. Please try again later.',
   '::error_not_enough_funds': 'Not enough funds.',
   '::error_limit_exceeded': 'One of the limits set for the account has been exceeded.',

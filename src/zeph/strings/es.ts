@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Tu compra se está procesando. Gracias por tu paciencia.',
   '::premium_error_title': 'Se ha producido un error al procesar tu solicitud.',
   '::premium_error_message': 'La operación no se ha completado y no se ha cobrado nada.',
+  '::premium_unanswered_message':
+    'Es posible que el pago se haya realizado de todos modos. Antes de volver a intentarlo, comprueba en el juego si has recibido tu compra.',
+  '::text_spend_real_money': '¡ATENCIÓN! ¡Estás a punto de gastar dinero real!',
   '::error': 'Se ha producido un error durante la operación. Inténtalo más tarde.',
   '::error_not_enough_funds': 'Fondos insuficientes.',
   '::error_limit_exceeded': 'Se ha superado uno de los límites de la cuenta.',

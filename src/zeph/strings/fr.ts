@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Votre achat est en cours de traitement. Merci de votre patience.',
   '::premium_error_title': 'Une erreur est survenue lors du traitement de votre demande.',
   '::premium_error_message': 'La transaction n’a pas abouti et rien n’a été débité.',
+  '::premium_unanswered_message':
+    'Le paiement a peut-être été effectué malgré tout. Avant de réessayer, vérifiez dans le jeu si vous avez reçu votre achat.',
+  '::text_spend_real_money': 'ATTENTION\u00a0! Vous êtes sur le point de dépenser de l’argent réel\u00a0!',
   '::error': 'Une erreur est survenue pendant la transaction. Réessayez plus tard.',
   '::error_not_enough_funds': 'Fonds insuffisants.',
   '::error_limit_exceeded': 'Une des limites du compte est dépassée.',

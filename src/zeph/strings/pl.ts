@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Zakup jest przetwarzany. Dziękujemy za cierpliwość.',
   '::premium_error_title': 'Podczas obsługi żądania wystąpił błąd.',
   '::premium_error_message': 'Transakcja nie została zakończona i nie pobrano pieniędzy.',
+  '::premium_unanswered_message':
+    'Płatność mogła mimo to zostać zrealizowana. Zanim spróbujesz ponownie, sprawdź w grze, czy masz już swój zakup.',
+  '::text_spend_real_money': 'UWAGA! Za chwilę wydasz prawdziwe pieniądze!',
   '::error': 'Podczas transakcji wystąpił błąd. Spróbuj ponownie później.',
   '::error_not_enough_funds': 'Niewystarczające środki.',
   '::error_limit_exceeded': 'Przekroczono jeden z limitów konta.',

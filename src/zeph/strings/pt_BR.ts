@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Sua compra está sendo processada. Agradecemos a paciência.',
   '::premium_error_title': 'Ocorreu um erro ao processar sua solicitação.',
   '::premium_error_message': 'A transação não foi concluída e nada foi cobrado.',
+  '::premium_unanswered_message':
+    'O pagamento pode ter sido feito mesmo assim. Antes de tentar de novo, verifique no jogo se você recebeu sua compra.',
+  '::text_spend_real_money': 'ATENÇÃO! Você está prestes a gastar dinheiro de verdade!',
   '::error': 'Ocorreu um erro durante a transação. Tente mais tarde.',
   '::error_not_enough_funds': 'Saldo insuficiente.',
   '::error_limit_exceeded': 'Um dos limites da conta foi ultrapassado.',

@@ -372,6 +372,9 @@ export const texts: typeof en = {
   '::warning_processing': 'Satın alma işleminiz sürüyor. Sabrınız için teşekkür ederiz.',
   '::premium_error_title': 'İsteğiniz işlenirken bir hata oluştu.',
   '::premium_error_message': 'İşlem tamamlanmadı ve hesabınızdan para çekilmedi.',
+  '::premium_unanswered_message':
+    'Ödeme yine de gerçekleşmiş olabilir. Yeniden denemeden önce satın aldığın ürünün gelip gelmediğine oyundan bak.',
+  '::text_spend_real_money': 'DİKKAT! Gerçek para harcamak üzeresin!',
   '::error': 'İşleminiz sırasında bir hata oluştu. Lütfen daha sonra tekrar deneyin.',
   '::error_not_enough_funds': 'Yetersiz bakiye.',
   '::error_limit_exceeded': 'Hesap için belirlenen sınırlardan biri aşıldı.',

@@ -1,0 +1,47 @@
+import { app } from '../app.ts'
+
+/** What the player has confirmed: the records of item and method, as the screens hold them. */
+export interface Purchase {
+  purchase_item: unknown
+  igp_payment_method: unknown
+  /** The money is on its way, and nothing stops it any more. */
+  isPaying: boolean
+}
+
+const chosen = () => {
+  const { purchase_item, igp_payment_method } = app.controller.context
+  return { purchase_item, igp_payment_method }
+}
+
+const isChosen = (purchase: Pick<Purchase, 'purchase_item' | 'igp_payment_method'>) => {
+  const { purchase_item, igp_payment_method } = chosen()
+  return purchase.purchase_item === purchase_item && purchase.igp_payment_method === igp_payment_method
+}
+
+/**
+ * Begins to buy what the screens hold. False while just that is under way, as after a double tap, or while a payment is:
+ * the page that is shown then waits for the same end.
+ */
+export function beginPurchase(): boolean {
+  const { controller } = app
+  const { purchase } = controller
+  const isUnderWay = !!purchase && !!purchase.igp_payment_method && isChosen(purchase)
+  if (purchase?.isPaying || isUnderWay) return false
+  controller.purchase = { ...chosen(), isPaying: false }
+  return true
+}
+
+/** What is begun next is a purchase of its own, be it of the same item. Money that is on its way has an end of its own. */
+export function endPurchase(): void {
+  const { controller } = app
+  if (!controller.purchase?.isPaying) controller.purchase = undefined
+}
+
+/**
+ * For steps that take time: tells later whether the player still wants what he wants now. Who goes back finds copies of
+ * the records in the context, who chooses anew other ones.
+ */
+export function watchChoice(): () => boolean {
+  const choice = chosen()
+  return () => isChosen(choice)
+}
