@@ -5,7 +5,7 @@ import * as infographic from './common/infographic.ts'
 import { layoutSelector } from './common/layoutOptions.ts'
 import type { PAPI } from './common/PAPI.ts'
 import { AppConfig } from './config.ts'
-import type { Applet, AppletClass } from './controller/applet.ts'
+import type { Applet, AppletClass, LatePluginModules } from './controller/applet.ts'
 import { PluginRegistry } from './controller/plugin_registry.ts'
 import { startReporting } from './controller/reporting.ts'
 import { ScreenController } from './controller/screen_controller.ts'
@@ -43,7 +43,7 @@ declare module './core/app.ts' {
 /** How long the loading animation shows before the app ends, ms. */
 const EXIT_DELAY = 500
 
-const latePlugins = { shop: () => import('./common/shop_plugins.ts') }
+const commonLatePlugins: LatePluginModules = { shop: () => import('./common/shop_plugins.ts') }
 
 /** The one application controller, reached everywhere as `app.controller`. */
 export class AppController extends ScreenController implements Controller {
@@ -154,8 +154,9 @@ export class AppController extends ScreenController implements Controller {
   }
 
   protected override loadPlugins(name: LatePlugins): Promise<void> | null {
-    if (this.loadedPlugins.has(name)) return null
-    return latePlugins[name]().then(
+    const load = this.applet.getLatePlugins?.()[name] ?? commonLatePlugins[name]
+    if (!load || this.loadedPlugins.has(name)) return null
+    return load().then(
       (module) => {
         for (const [exportName, pluginClass] of Object.entries(module)) {
           for (const registry of [this.renderers, this.touchHandlers, this.dataResolvers]) {

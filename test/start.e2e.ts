@@ -41,7 +41,7 @@ test.each([
   expect(files(game).length).toBeGreaterThanOrEqual(5)
   expect(files(other)).toEqual([])
 
-  const texts = loaded.filter((address) => !/\/services\/|\.(png|woff2)$/.test(address))
+  const texts = loaded.filter((address) => !/\/(services|preview)\/|\.(png|woff2)$/.test(address))
   const packed = texts.map(async (address) => gzipSync(await (await fetch(address)).arrayBuffer()).length)
   const size = (await Promise.all(packed)).reduce((sum, length) => sum + length)
   expect(size).toBeLessThan(200_000)

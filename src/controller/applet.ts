@@ -2,7 +2,7 @@ import type { AppController } from '../appController.ts'
 import type { PAPI } from '../common/PAPI.ts'
 import type { DataRecord } from '../core/data.ts'
 import type { RealmRecord } from '../core/realms.ts'
-import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
+import type { ElementTable, LatePlugins, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import type { PluginModule } from './plugin_registry.ts'
 
 /** One entry of an applet's nation or type table. */
@@ -12,6 +12,8 @@ export interface ReferenceEntry extends DataRecord {
   /** Icon key, for the image resolver. */
   img?: string
 }
+
+export type LatePluginModules = { readonly [name in LatePlugins]?: () => Promise<PluginModule> }
 
 /** What the controller hosts: the screens, plug-ins, login and data of one game. */
 export interface Applet {
@@ -27,6 +29,8 @@ export interface Applet {
   getRenderers(): PluginModule[]
   getTouchHandlers(): PluginModule[]
   getResolvers(): PluginModule[]
+  /** Renderers and touch handlers that load when a layout first asks for them. */
+  getLatePlugins?(): LatePluginModules
 
   /** Checks the version, makes the web API client, loads the reference data, then calls back once. */
   appCheckVersionAndStartForData(callback?: () => void): void

@@ -1,6 +1,6 @@
 import { app } from './app.ts'
 import { copyObject, mergeObjects } from './apptools.ts'
-import type { LayoutElement, LayoutGroup, LayoutTable, SetType, TileData } from './tilex/layout_types.ts'
+import type { LatePlugins, LayoutElement, LayoutGroup, LayoutTable, SetType, TileData } from './tilex/layout_types.ts'
 
 /** Merges the screen files of an applet into one table. */
 export class LayoutDefGenerator {
@@ -17,6 +17,14 @@ export class LayoutDefGenerator {
     }
     return result
   }
+}
+
+/** Has the app load these plug-ins before it first opens one of the table's layouts. */
+export function withPlugins(plugins: LatePlugins, table: LayoutTable): LayoutTable {
+  for (const layout of Object.values(table).flatMap((group) => Object.values(group))) {
+    if (layout) layout.plugins = plugins
+  }
+  return table
 }
 
 /**

@@ -1,4 +1,4 @@
-import { LayoutDefGenerator } from '../core/layout_builder.ts'
+import { LayoutDefGenerator, withPlugins } from '../core/layout_builder.ts'
 import { layoutdefs as awards } from './layout_components/achievements_and_awards.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as clans } from './layout_components/clans.ts'
@@ -23,7 +23,7 @@ import { layoutdefs as video } from './layout_components/video.ts'
 export const layoutdefs = new LayoutDefGenerator().build([
   app,
   awards,
-  clans,
+  withPlugins('clans', clans),
   friends,
   guest,
   myTanks,
@@ -32,7 +32,7 @@ export const layoutdefs = new LayoutDefGenerator().build([
   ratings,
   serviceRecord,
   settings,
-  stubs,
+  withPlugins('clans', stubs),
   tankCompare,
   terms,
   tests,

@@ -42,7 +42,7 @@ const onPurpose = {
   'The login error screen shows a text of its own.': ['string ::logout_error'],
 }
 
-test('every name in screens, templates and composites leads somewhere', () => {
+test('every name in screens, templates and composites leads somewhere', async () => {
   AppConfig['imagePath'] = 'vrkx'
   const parts = {
     applet: bareApplet(Applet),
@@ -55,5 +55,5 @@ test('every name in screens, templates and composites leads somewhere', () => {
       eager: true,
     }),
   }
-  expectNoLooseEnds(parts, onPurpose)
+  await expectNoLooseEnds(parts, onPurpose)
 })

@@ -2,12 +2,11 @@ import type { AppController } from '../appController.ts'
 import { AppletBase } from '../common/applet_base.ts'
 import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
-import type { ReferenceEntry } from '../controller/applet.ts'
+import type { LatePluginModules, ReferenceEntry } from '../controller/applet.ts'
 import type { PluginModule } from '../controller/plugin_registry.ts'
 import { type DataRecord, isRecord } from '../core/data.ts'
 import { SyncObject } from '../core/syncObject.ts'
 import { appProfile } from '../profiler.ts'
-import * as clanRenderers from './clan_renderers.ts'
 import { InitImageResolver } from './image_helper.ts'
 import { layoutdefs } from './layout_config.ts'
 import { languageFiles, locstr } from './locstr.ts'
@@ -69,7 +68,11 @@ export class Applet extends AppletBase {
   }
 
   getRenderers(): PluginModule[] {
-    return [treadexRenderers, playerRenderers, clanRenderers]
+    return [treadexRenderers, playerRenderers]
+  }
+
+  getLatePlugins(): LatePluginModules {
+    return { clans: () => import('./clan_renderers.ts') }
   }
 
   getTouchHandlers(): PluginModule[] {

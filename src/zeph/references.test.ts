@@ -25,7 +25,7 @@ const onPurpose = {
   ],
 }
 
-test('every name in screens, templates and composites leads somewhere', () => {
+test('every name in screens, templates and composites leads somewhere', async () => {
   AppConfig['imagePath'] = 'zeph'
   const parts = {
     applet: bareApplet(Applet),
@@ -38,5 +38,5 @@ test('every name in screens, templates and composites leads somewhere', () => {
       eager: true,
     }),
   }
-  expectNoLooseEnds(parts, onPurpose)
+  await expectNoLooseEnds(parts, onPurpose)
 })

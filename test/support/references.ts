@@ -53,8 +53,8 @@ const picturePaths = (resolver: ImageResolver, name: string) => [
  *
  * @param onPurpose what may lead nowhere, such as "layout newsScreen", by the reason
  */
-export function expectNoLooseEnds(parts: Parts, onPurpose: Record<string, string[]>): void {
-  const looseEnds = findLooseEnds(parts)
+export async function expectNoLooseEnds(parts: Parts, onPurpose: Record<string, string[]>): Promise<void> {
+  const looseEnds = await findLooseEnds(parts)
   const expected = new Set(Object.values(onPurpose).flat())
   const unexpected = [...looseEnds].filter(([reference]) => !expected.has(reference))
   expect(Object.fromEntries(unexpected)).toEqual({})
@@ -62,14 +62,15 @@ export function expectNoLooseEnds(parts: Parts, onPurpose: Record<string, string
 }
 
 /** All references that lead nowhere, with the places that they stand in. */
-function findLooseEnds({ applet, ...parts }: Parts): Map<string, string[]> {
+async function findLooseEnds({ applet, ...parts }: Parts): Promise<Map<string, string[]>> {
   const layouts = applet.getLayoutDefs()
   const elements = applet.getElementDefs()
   const renderers = new PluginRegistry('renderers', ['_Renderer'])
   const touchHandlers = new PluginRegistry('touchHandlers', ['_TouchHandler', '_Handler'])
   const dataResolvers = new PluginRegistry('dataResolvers', ['_Resolver', 'Resolver'])
-  renderers.load([commonRenderers, infographic, shopPlugins, ...applet.getRenderers()])
-  touchHandlers.load([commonRenderers, shopPlugins, ...applet.getTouchHandlers()])
+  const latePlugins = await Promise.all(Object.values(applet.getLatePlugins?.() ?? {}).map((load) => load()))
+  renderers.load([commonRenderers, infographic, shopPlugins, ...latePlugins, ...applet.getRenderers()])
+  touchHandlers.load([commonRenderers, shopPlugins, ...latePlugins, ...applet.getTouchHandlers()])
   dataResolvers.load([commonDataResolvers, shopPlugins, ...applet.getResolvers()])
 
   const looseEnds = new Map<string, string[]>()

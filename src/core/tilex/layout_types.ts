@@ -33,8 +33,8 @@ export interface LayoutDefinition {
   plugins?: LatePlugins
 }
 
-/** Most players never open the shop. */
-export type LatePlugins = 'shop'
+/** Groups of plug-ins that no first screen shows. */
+export type LatePlugins = 'clans' | 'shop'
 
 export interface BackgroundImage {
   image: string
