@@ -24,6 +24,9 @@ const controls = {
   icon_performance: { shows: "a player's achievements with a ship", glyph: 'histogram', states: LIT },
   icon_play: { shows: 'play', solid: 'M12 1a11 11 0 1 0 0 22 11 11 0 0 0 0-22ZM9 6.5v11l9.5-5.5Z' },
   icon_stats: { shows: 'what a ship can do', glyph: 'battleship', states: LIT },
+  icon_battle_pvp: { shows: 'random battles', glyph: 'crossed-swords' },
+  icon_battle_coop: { shows: 'co-op battles', glyph: 'shaking-hands' },
+  icon_battle_ranked: { shows: 'ranked battles', glyph: 'podium' },
 } satisfies Record<string, Picture>
 
 const menu = {

@@ -7,6 +7,7 @@ import type { DataRecord } from '../core/data.ts'
 export const AppConfig: DataRecord = {
   sandboxId: 'RETAIL',
   defaultLanguage: 'en',
+  defaultLayout: 'vrkx_defaultLayout',
   supportedLanguages: ['en', 'ru', 'de', 'es', 'fr', 'pl'],
   imageResolutionStorageName: 'VRKX_imageSize',
   realmStorageName: 'vrkxrealm',

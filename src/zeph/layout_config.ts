@@ -21,6 +21,7 @@ import { layoutdefs as serviceRecordOther } from './layout_components/service_re
 import { layoutdefs as shipList } from './layout_components/ship_list.ts'
 import { layoutdefs as shop } from './layout_components/shop.ts'
 import { layoutdefs as terms } from './layout_components/terms.ts'
+import { layoutdefs as test } from './layout_components/test.ts'
 import { layoutdefs as video } from './layout_components/video.ts'
 
 /** All screens of the naval applet. */
@@ -48,4 +49,5 @@ export const layoutdefs = new LayoutDefGenerator().build([
   shop,
   purchasing,
   purchaseSteps,
+  test,
 ])

@@ -7,6 +7,7 @@ import type { DataRecord } from '../core/data.ts'
 export const AppConfig: DataRecord = {
   defaultImageSize: 'small',
   defaultLanguage: 'en',
+  defaultLayout: 'zeph_layout',
   // biome-ignore format: a line is enough
   supportedLanguages: [
     'en', 'ru', 'de', 'es', 'fr', 'pl', 'be', 'cs', 'es_MX', 'ja', 'kk', 'ko', 'pt_BR', 'th', 'tr', 'uk', 'zh_CN', 'zh_TW',

@@ -36,6 +36,12 @@ const hiddenArrow = picture('icon_arrow_right_02', hidden)
 /** The ship that the page is about. */
 const frame = framed(style('#0D3F51'), style('#19A5A5'))
 
+/** Turns down when it is enabled. */
+const dropArrow = {
+  type: 'ButtonComponent',
+  runtime: { enabled: false, image: 'icon_arrow_right_02', enabledImage: 'icon_arrow_down_01' },
+} as const
+
 /** The encyclopedia's page of a ship. */
 export const shipPage = {
   shipHeader_image: {
@@ -80,11 +86,7 @@ export const shipPage = {
       crValue: { ...leftFigure, at: [0.36, 0.34, 0.24, 0.34] },
       xpIcon: { ...picture('gen_icon_xp'), at: [0.62, 0.28, 0.05, 0.44] },
       xpValue: { ...leftFigure, at: [0.69, 0.34, 0.19, 0.34] },
-      dropArrow: {
-        type: 'ButtonComponent',
-        at: [0.91, 0.3, 0.06, 0.4],
-        runtime: { enabled: false, image: 'icon_arrow_right_02', enabledImage: 'icon_arrow_down_01' },
-      },
+      dropArrow: { ...dropArrow, at: [0.91, 0.3, 0.06, 0.4] },
     },
   },
 
@@ -96,7 +98,13 @@ export const shipPage = {
       plate,
       label: { ...leftCaption, at: [0.04, 0.2, 0.5, 0.3], styles: white },
       // A colour of its own would hide those of the text.
-      graphValue: { ...rightTitle, at: [0.55, 0.18, 0.34, 0.34], font: 'roboto-bold', styles: undefined },
+      graphValue: {
+        ...rightTitle,
+        at: [0.55, 0.18, 0.34, 0.34],
+        font: 'roboto-bold',
+        runtime: { text: '${value}' },
+        styles: undefined,
+      },
       graph: {
         type: 'DeltaBarComponent',
         at: [0.04, 0.66, 0.85, 0.1],
@@ -108,7 +116,7 @@ export const shipPage = {
           loseDeltaColor: style('deltaRed'),
         },
       },
-      arrow: { ...picture('icon_arrow_right_02'), at: [0.92, 0.3, 0.05, 0.4] },
+      dropArrow: { ...dropArrow, at: [0.92, 0.3, 0.05, 0.4] },
       horizon: { ...solidLine(style('#115159'), 0.5), at: [0, 0.97, 1, 0.03] },
     },
   },

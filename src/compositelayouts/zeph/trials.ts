@@ -1,12 +1,99 @@
-import { image, picture, text } from '../parts.ts'
+import { filled, image, picture, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
+import { style } from './palette.ts'
+import { serviceRecord } from './service_record.ts'
+import { leftTitle, rightTitle, title, white } from './texts.ts'
 
 const sampleText = { type: 'TextComponent', font: 'roboto-medium', halign: 'min', valign: 'min' } as const
 
 const ship = { ...image, image: 'placeholder/icon_placeholder' }
 
-/** Tiles that take turns in a rotating element; no screen shows them. */
+const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
+
+const turn = { type: 'ButtonComponent', runtime: { image_y: 0.3, image_h: 0.4 } } as const
+
+/** For the developers' screens; of the tiles that take turns in a rotating element, no screen shows any. */
 export const trials = {
+  filterButton: {
+    cols: 4,
+    rows: 0.5,
+    components: {
+      plate: { ...filled(style('#19A5A5')), at: [0.05, 0.1, 0.9, 0.8] },
+      label: { ...title, at: [0.09, 0.32, 0.82, 0.34], styles: white },
+    },
+  },
+  title_Test: {
+    cols: 4,
+    rows: 0.5,
+    components: {
+      plate,
+      label: { ...leftTitle, at: [0.04, 0.3, 0.75, 0.4] },
+      image: { ...picture('icon_arrow_right_02'), at: [0.85, 0.2, 0.12, 0.6] },
+    },
+  },
+  statTypeSelector: {
+    cols: 1,
+    rows: 1,
+    components: {
+      icon: {
+        type: 'ButtonComponent',
+        at: [0.1, 0.1, 0.8, 0.8],
+        runtime: { image: 'icon_stats', enabledImage: 'icon_stats_lit1', disableBehavior: 'darken' },
+      },
+    },
+  },
+  statGametypeSelector: {
+    cols: 4,
+    rows: 0.5,
+    components: { plate, label: { ...title, at: [0.04, 0.3, 0.92, 0.4], runtime: { text: '::text_random_battles' } } },
+  },
+  shipSubStats: {
+    cols: 4,
+    rows: 0.5,
+    components: {
+      plate,
+      label: { ...leftTitle, at: [0.04, 0.3, 0.5, 0.4] },
+      value: { ...rightTitle, at: [0.55, 0.3, 0.41, 0.4] },
+    },
+  },
+  statsMedalBanner: serviceRecord.statsMedalBanner_phone2,
+
+  /** `TabText` is turned by a swipe or by the buttons beside it. */
+  graphSelector: {
+    cols: 4,
+    rows: 0.5,
+    components: {
+      plate,
+      TabText: {
+        type: 'ScrollWheelComponent',
+        at: [0.14, 0.3, 0.72, 0.4],
+        runtime: {
+          itemClass: 'tabtext',
+          font: 'roboto-medium',
+          sizingBehavior: 'variable',
+          itemSeparation: 0.25,
+          allowDrag: true,
+          maxItemScroll: 1,
+          minScrollTime: 300,
+          maxScrollTime: 600,
+        },
+        styles: { selectionColor: style('#FBB041'), defaultColor: style('#19A5A5') },
+      },
+      previous: {
+        ...turn,
+        at: [0, 0, 0.14, 1],
+        value: 'decrement',
+        runtime: { ...turn.runtime, image: 'icon_arrow_left_02' },
+      },
+      next: {
+        ...turn,
+        at: [0.86, 0, 0.14, 1],
+        value: 'increment',
+        runtime: { ...turn.runtime, image: 'icon_arrow_right_02' },
+      },
+    },
+  },
+
   zeph_TestRotate1: {
     id: '10z4t54rchr',
     cols: 4,

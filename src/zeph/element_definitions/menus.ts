@@ -72,6 +72,13 @@ export const menuElements = {
   debugButtons: {
     renderer: 'Text',
     touchHandler: 'Button',
-    data: { text: 'Module Test', fontGroup: 'testMenu', target: 'maincontent', targetLayout: 'moduleTest' },
+    data: {
+      text: 'Module Test',
+      textAlign: 'left',
+      fontEm: 1.5,
+      fontGroup: 'testMenu',
+      target: 'maincontent',
+      targetLayout: 'moduleTest',
+    },
   },
 } satisfies ElementTable

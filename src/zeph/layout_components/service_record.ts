@@ -1,4 +1,10 @@
-import type { LayoutDefinition, LayoutElement, LayoutTable, SizeEntry } from '../../core/tilex/layout_types.ts'
+import type {
+  LayoutConfig,
+  LayoutDefinition,
+  LayoutElement,
+  LayoutTable,
+  SizeEntry,
+} from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { seaBackground } from './app.ts'
 import {
@@ -154,15 +160,16 @@ const banner = {
 const foldingBlock = (id: string, content: string) =>
   ({ id, content, data: { storeExpandedState: true } }) satisfies LayoutElement
 
-const ruled = ['pageSpacer', 'pageSBlueline', 'pageSpacer']
+export const ruled = ['pageSpacer', 'pageSBlueline', 'pageSpacer']
 const ruledRows: SizeEntry[] = [
   [1, 0.05],
   [1, 0.08],
   [1, 0.13],
 ]
 
-const statisticsBody = (bannerHeight: number | '#', suffix: '' | '_tablet'): LayoutDefinition => ({
-  layout: {
+/** The banner, then four blocks with a rule above each. */
+export const ruledBlocks = (bannerHeight: number | '#') =>
+  ({
     ...block,
     noBottomMargin: true,
     layoutList: [
@@ -178,7 +185,10 @@ const statisticsBody = (bannerHeight: number | '#', suffix: '' | '_tablet'): Lay
       ...ruledRows,
       [1, '#'],
     ],
-  },
+  }) satisfies LayoutConfig
+
+const statisticsBody = (bannerHeight: number | '#', suffix: '' | '_tablet'): LayoutDefinition => ({
+  layout: ruledBlocks(bannerHeight),
   loadingLayout,
   elements: [
     banner,

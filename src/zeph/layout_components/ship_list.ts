@@ -14,10 +14,10 @@ const block = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin
 /** Every kind of which nothing is chosen lets all ships pass. */
 const isChosen = (chosen: string, field: string) => `!${chosen} || !${chosen}.__count || ${chosen}[item.${field}]`
 
-const allShips = { resolver: 'Ship_List', saveToRef: 'list_data' }
+export const allShips = { resolver: 'Ship_List', saveToRef: 'list_data' }
 
 /** By tier, nation, type and name. */
-const matchingShips = {
+export const matchingShips = {
   resolver: 'List_Filter',
   listDataRef: 'data.list_data',
   searchFilterRef: 'shipSearch',
@@ -98,7 +98,7 @@ const selectorData = {
 }
 
 /** Lights the buttons whose items stand as chosen in the context. */
-const lightChosen = (buttonTypeName: string, chosen: string, count: number) => ({
+export const lightChosen = (buttonTypeName: string, chosen: string, count: number) => ({
   transform: Object.fromEntries(
     Array.from({ length: count }, (_, index) => [
       `components.${buttonTypeName}${index + 1}Button.enabled`,
@@ -106,6 +106,11 @@ const lightChosen = (buttonTypeName: string, chosen: string, count: number) => (
     ]),
   ),
 })
+
+export const tiers = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX', 'X'].map((label, index) => ({
+  id: index + 1,
+  label,
+}))
 
 const heading = (text: string): LayoutElement => ({
   renderer: 'SimpleComposite',
@@ -294,10 +299,7 @@ export const layoutdefs = {
             selectedRef: 'filterTiersSelected',
             saveToRef: 'context.filterTiersSelected',
             transforms: lightChosen('tier', 'filterTiersSelected', 10),
-            items: ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX', 'X'].map((label, index) => ({
-              id: index + 1,
-              label,
-            })),
+            items: tiers,
           },
         },
         'pageSBlue_long_centered',
