@@ -88,6 +88,22 @@ test('with pages each tab opens its own, to which the way back leads', async () 
   expect(controller.curNavEntry).not.toBe(entry)
 })
 
+test('after a step back the wheel stands at the tab that has come back, and goes on from there', async () => {
+  const controller = openWheel({ target: 'details', targetLayout: ['first', 'first', 'last'] })
+  const chosen = () => controller.context['stattype']
+  for (const expected of ['best', 'avg']) {
+    tapButton(controller, 'on')
+    await vi.waitFor(() => expect(chosen()).toBe(expected))
+  }
+  controller.handleBackButton()
+  expect(chosen()).toBe('best')
+  const entry = controller.curNavEntry
+  await pause(100)
+  expect(controller.curNavEntry).toBe(entry)
+  tapButton(controller, 'back')
+  await vi.waitFor(() => expect(chosen()).toBe('total'))
+})
+
 test('a wheel that has gone while it turned changes nothing any more', async () => {
   const controller = openWheel()
   tapButton(controller, 'on')

@@ -20,8 +20,13 @@ export class TabDataWheelSelector_Renderer extends TileRenderer {
   private composite: Composite | undefined
 
   override RenderHTML(tile: Tile): void {
+    const data = dataOf(tile)
     const selected = CheckTabStatus(tile).lastIndexOf(true)
-    if (selected >= 0) dataOf(tile).TabText = selected
+    if (selected >= 0 && selected !== data.TabText) {
+      data.TabText = selected
+      // A step back has brought another tab into the context.
+      if (this.composite) wheelOf(this.composite)?.setSelection(selected)
+    }
     this.composite ??= this.createComposite(tile)
     this.composite.requestAnimation()
   }
@@ -44,8 +49,10 @@ export class TabDataWheelSelector_Renderer extends TileRenderer {
   }
 }
 
+const wheelOf = (composite: Composite) => composite.getController('TabText') as ScrollWheelController | undefined
+
 function turnWheel(composite: Composite, step: 1 | -1): void {
-  const wheel = composite.getController('TabText') as ScrollWheelController | undefined
+  const wheel = wheelOf(composite)
   wheel?.scrollToIndex(wheel.getSelectedIndex() + step, step)
 }
 

@@ -34,11 +34,25 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     const { isReady, entries, sizing, componentData, id } = this.component
     // A wheel that still loads calls again.
     if (!isReady) return
-    const named = id in componentData ? entries.findIndex(({ value }) => looselyEqual(value, componentData[id])) : -1
+    const named = id in componentData ? this.indexOf(componentData[id]) : -1
     if (entries.length && this.goal === undefined) {
       this.component.position = sizing.getIndexPosition(named < 0 ? this.getSelectedIndex() : named)
     }
     this.updateSelectedValue()
+  }
+
+  private indexOf(value: unknown): number {
+    return this.component.entries.findIndex((entry) => looselyEqual(entry.value, value))
+  }
+
+  /** Puts the wheel at the first entry with that value, at once and without a report. Without one it stays. */
+  setSelection(value: unknown): void {
+    const index = this.indexOf(value)
+    if (index < 0) return
+    this.scroll?.kill()
+    this.goal = undefined
+    this.component.position = this.component.sizing.getIndexPosition(index)
+    this.component.composite.requestDraw()
   }
 
   /** Where the wheel rests, or will. */
