@@ -82,6 +82,15 @@ test('a tap acts when its own feedback has ended, also where that of an earlier 
   }
 })
 
+test('a double tap acts once', async () => {
+  const tile = tileWith({ html: '' })
+  const handler = new TouchHandler()
+  const acted = vi.fn()
+  for (const tap of ['first', 'second']) handler.ShowUIFeedback(tile).then(() => acted(tap))
+  await vi.waitFor(() => expect(acted).toHaveBeenCalled())
+  expect(acted.mock.calls).toEqual([['second']])
+})
+
 test.each<[string, TileData, number]>([
   ['at once without animation', { doNotAnimate: true }, 0],
   ['at the start of a short one', { shortAnimation: true, uiFeedbackClass: 'own' }, 1],

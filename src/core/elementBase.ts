@@ -131,10 +131,15 @@ const FEEDBACK_END = ['animationend', 'transitionend', 'webkitAnimationEnd', 'we
  * Presses, taps and cancels come from the touch controller; long taps, drags and swipes from nowhere yet.
  */
 export class TouchHandler extends TilePlugin {
+  private taps = 0
+
   /** Called at every render, before the renderer draws. */
   initializeTile(_tile: Tile): void {}
 
-  /** Plays the tap feedback, on the whole tile or a part of it; what the tap does belongs into the promise's `then`. */
+  /**
+   * Plays the tap feedback, on the whole tile or a part of it; what the tap does belongs into the promise's `then`. Of
+   * taps that come faster than the feedback only the last acts: a double tap opens a page once.
+   */
   ShowUIFeedback(
     tile: Tile,
     touchedElement?: HTMLElement | null,
@@ -145,6 +150,7 @@ export class TouchHandler extends TilePlugin {
     const element = touchedElement ?? tile.element
     const { doNotAnimate, uiFeedbackClass, shortAnimation } = tile.data
     const feedbackClass = String(uiFeedbackClass || 'uifeedback')
+    const tap = ++this.taps
     return new SyncPromise<void>((accept) => {
       if (doNotAnimate || !element) accept()
       if (!element) return
@@ -161,7 +167,7 @@ export class TouchHandler extends TilePlugin {
       on(FEEDBACK_END, () => {
         listening.abort()
         element.classList.remove(feedbackClass)
-        accept()
+        if (tap === this.taps) accept()
       })
 
       element.classList.remove(feedbackClass)
