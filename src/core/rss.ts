@@ -84,12 +84,18 @@ function feedAddress(feedType: string): string {
   }
 }
 
+/** Text in which "&amp;" and the like stand for their characters. */
+function readReferences(markup: string): string {
+  const reader = document.createElement('textarea')
+  reader.innerHTML = markup
+  return reader.value
+}
+
 /** The text of the first paragraph block of an article's teaser, on one line. */
 function sanitizeDescription(markup: string): string {
-  const characterData = /<!\[CDATA\[(.*)\]\]>/s.exec(markup)?.[1] ?? markup
+  const characterData = /<!\[CDATA\[(.*)\]\]>/s.exec(markup)?.[1] ?? readReferences(markup)
   const firstBlock = /<div>.*?<\/div>/s.exec(characterData)?.[0] ?? characterData
-  return firstBlock
-    .replace(/<[^>]*>/g, '')
+  return readReferences(firstBlock.replace(/<[^>]*>/g, ''))
     .trim()
     .split('\n')
     .map((line) => line.trim())

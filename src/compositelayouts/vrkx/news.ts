@@ -27,8 +27,8 @@ export const news = {
     components: {
       plate,
       NewsIcon: { ...picture(), at: [0.03, 0.13, 0.2, 0.67] },
-      NewsTitle: { ...leftTitle, at: [0.27, 0.13, 0.69, 0.13] },
-      NewsStory: { ...leftCaption, at: [0.27, 0.32, 0.69, 0.09], valign: 'min', runtime: { ...cut, maxLines: 4 } },
+      NewsTitle: { ...leftTitle, at: [0.27, 0.24, 0.69, 0.13], valign: 'max', runtime: twoLines },
+      NewsStory: { ...leftCaption, at: [0.27, 0.42, 0.69, 0.09], valign: 'min', runtime: { ...cut, maxLines: 3 } },
       NewsType: { ...leftTitle, at: [0.27, 0.81, 0.33, 0.08], styles: orange },
       NewsDate: { ...rightCaption, at: [0.63, 0.81, 0.33, 0.08], styles: dim },
     },
