@@ -41,7 +41,8 @@ export class Find_Players_Resolver extends DataResolver {
     const text = String(this.getValue('searchfor') || (contextKey && this.getValue(String(contextKey))) || '')
     // The sign in the search box counts, as it does for the box itself.
     if (text.length < Number(this.getValue('minLength') ?? 0)) return ''
-    return text.replace(String(this.getValue('embeddedIconText') ?? '🔍'), '')
+    // Phones' keyboards put a blank behind a word that they have suggested.
+    return text.replace(String(this.getValue('embeddedIconText') ?? '🔍'), '').trim()
   }
 
   private findPlayers(text: string): SyncPromise<DataRecord[]> {
