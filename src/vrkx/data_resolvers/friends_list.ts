@@ -85,8 +85,12 @@ function withAverage(friend: FriendRecord): FriendRecord {
 
 function showError(error: unknown): void {
   const { controller } = app
-  if (!error) controller.ShowLoginError()
-  else if (isUnauthorized(error)) {
+  if (!error) {
+    controller.ShowLoginError()
+    return
+  }
+  console.log('friends list error ', error)
+  if (isUnauthorized(error)) {
     controller.access_token = ''
     controller.ShowLoginError('session has expired, please log in again')
   } else controller.ShowError()

@@ -72,9 +72,10 @@ test('an item shows its layout, or builds anew what is around it, with a step ba
     { ...item, id: 7, targetContext: { period: 7, days: 7 }, refresh: true },
   ])
   const page = () => [controller.context['days'], controller.GetContainer('below')?.container?.layoutName]
+  sendTap(cells()[0]!)
   const entry = controller.curNavEntry
   sendTap(cells()[0]!)
-  expect(controller.curNavEntry).toBe(entry)
+  expect([...page(), controller.curNavEntry]).toEqual([0, 'first', entry])
   sendTap(cells()[1]!)
   expect(page()).toEqual([28, 'second'])
   const [first] = cells()

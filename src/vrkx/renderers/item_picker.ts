@@ -160,7 +160,7 @@ export class ModuleGroupPicker_TouchHandler extends TouchHandler {
     const { controller } = app
     const data = dataOf(tile)
     const { id, target, targetLayout, targetContext, refresh } = touched.item
-    if (looselyEqual(selectedIdOf(tile), id)) return
+    if (looselyEqual(controller.context[data.contextItem], id)) return
     data.selectedItemId = id
     const update = targetContext ?? { [data.contextItem]: id }
     const { parentTile } = tile
