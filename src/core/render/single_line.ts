@@ -140,9 +140,9 @@ function lineSettings(styling: TextStyling): LineSettings {
 
 function fitLine(text: string, line: HTMLElement, styling: TextStyling, settings: LineSettings): FittedLine {
   const { fontClasses, fontEm, room, nowrap, truncate } = settings
-  const maxWidth = nowrap ? Number.POSITIVE_INFINITY : undefined
   let fontPx = fontEmToPx(fontEm)
-  const measure = (text: string) => measureText(oneLine(text), fontClasses, fontPx, maxWidth)
+  const measure = (text: string, maxWidth = nowrap ? Number.POSITIVE_INFINITY : undefined) =>
+    measureText(oneLine(text), fontClasses, fontPx, maxWidth)
 
   let widest = text
   for (const [index, other] of (styling.altText ?? []).entries()) {
@@ -155,9 +155,11 @@ function fitLine(text: string, line: HTMLElement, styling: TextStyling, settings
     return { text, fontPx, ...size }
   }
 
-  // A text is about as wide as its font is high: one jump gets close, single steps make up for the rest.
-  const { width = size.width + 2, height = size.height + 1 } = room
-  const ratio = Math.min((width - 2) / size.width, (height - 1) / size.height)
+  // A text is about as wide as its font is high: one jump gets close, single steps make up for the rest. Wrapped at the
+  // edge of the page, the text would seem twice as high and end far too small.
+  const whole = measure(widest, Number.POSITIVE_INFINITY)
+  const { width = whole.width + 2, height = whole.height + 1 } = room
+  const ratio = Math.min((width - 2) / whole.width, (height - 1) / whole.height)
   fontPx = UpdateForFontGroups(line, styling, Math.floor(ratio * fontPx))
   while (overflows(measure(widest), room) && fontPx > app.controller.minFontPx) {
     fontPx = UpdateForFontGroups(line, styling, fontPx - 1)

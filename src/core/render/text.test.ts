@@ -69,6 +69,13 @@ test('a line keeps its font while it fits and shrinks in proportion when it does
   expect(getFinalFontPx(shrunk)).toBe(Math.floor(((half - 2) / width) * 20))
   expect(lineOf(shrunk).scrollWidth).toBeLessThanOrEqual(half)
   expect(lineOf(shrunk).offsetHeight).toBe(getFinaCalcHt(shrunk))
+
+  // A little wider than the page
+  const title = 'Panzerkampfwagen VI Ausführung E mit Turm'
+  const { width: whole } = measureText(title, 'font1', 20, Number.POSITIVE_INFINITY)
+  expect(whole).toBeGreaterThan(360)
+  const fitted = renderSingleLineTextDiv(title, { width: 350, height: 30, styleClass: 'font1', fontEm: 1 })
+  expect(getFinalFontPx(fitted)).toBe(Math.floor((348 / whole) * 20))
 })
 
 test('at the smallest font a text is cut where its tile wants that, else it stays whole', () => {
