@@ -1,4 +1,4 @@
-import { framed, picture } from '../parts.ts'
+import { framed, picture, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { amber, grey, leftCaption, leftFigure, leftTitle, rightCaption, title, white } from './texts.ts'
@@ -19,7 +19,7 @@ const orangePlate = framed(style('7F3300'), style('FF6600'))
 /** A player's name and figures; the buttons stand below. */
 const record = {
   username: { ...leftTitle, at: [0.04, 0.075, 0.53, 0.089] },
-  role: { ...rightCaption, at: [0.58, 0.079, 0.38, 0.078], styles: amber },
+  role: { ...rightCaption, at: [0.58, 0.079, 0.38, 0.078], runtime: twoLines, styles: amber },
   victoryPicture: { ...picture('gen_icon_victory'), at: [0.04, 0.233, 0.09, 0.178] },
   victory: {
     ...leftFigure,
@@ -53,7 +53,7 @@ export const clanMembers = {
     rows: 0.5,
     components: {
       username: { ...leftTitle, at: [0.04, 0.35, 0.47, 0.38] },
-      role: { ...rightCaption, at: [0.53, 0.38, 0.31, 0.29] },
+      role: { ...rightCaption, at: [0.53, 0.38, 0.31, 0.29], runtime: twoLines },
       selected: {
         type: 'CheckboxComponent',
         at: [0.87, 0.18, 0.08, 0.67],

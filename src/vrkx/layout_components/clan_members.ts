@@ -17,7 +17,14 @@ const buttonsByRole = (targetLayout: Record<string, string>): LayoutElement => (
   },
 })
 
-const button = { titlePct: 1, fontEm: 1.5, enabledStyle: 'clanButtonEnabled', disabledStyle: 'clanButtonDisabled' }
+const button = {
+  titlePct: 1,
+  sideMargins: 8,
+  fontEm: 1.5,
+  fontGroup: 'clanDeleteButtons',
+  enabledStyle: 'clanButtonEnabled',
+  disabledStyle: 'clanButtonDisabled',
+}
 
 /** Below the title of a list of invitations. */
 const deleteButtons = (inviteType: 'account' | 'clan', selectedItemIdProperty?: string): LayoutTable[string] => ({

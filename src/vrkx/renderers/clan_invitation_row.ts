@@ -104,6 +104,7 @@ export class ClanInvitation_Renderer extends TileRenderer {
       height: 0.7 * height,
       styleClass: 'font1 color6 border1',
       borderSize: 1,
+      padding: { horz: 6 },
       fontEm: em,
       pos: { right: BUTTON_MARGIN, top: 0.15 * height },
     })

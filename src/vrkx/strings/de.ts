@@ -370,7 +370,7 @@ export const texts: typeof en = {
   '::button_label_promote': 'Befördern',
   '::button_label_demote': 'Degradieren',
   '::button_label_give_permissions': 'Rechte vergeben',
-  '::label_delegate': 'Kommando abgeben',
+  '::label_delegate': 'Übergeben',
   '::button_delegate_authority': 'Befugnisse übertragen',
   '::text_warning_change_role':
     '<p><h5>Möchtest du die Position der ausgewählten Clanmitglieder wirklich ändern?</h5></p>',

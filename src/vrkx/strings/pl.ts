@@ -369,7 +369,7 @@ export const texts: typeof en = {
   '::button_label_promote': 'Awansuj',
   '::button_label_demote': 'Zdegraduj',
   '::button_label_give_permissions': 'Nadaj uprawnienia',
-  '::label_delegate': 'Przekaż dowództwo',
+  '::label_delegate': 'Przekaż',
   '::button_delegate_authority': 'Przekaż uprawnienia',
   '::text_warning_change_role': '<p><h5>Czy na pewno chcesz zmienić stanowisko wybranych członków klanu?</h5></p>',
   '::text_warning_delegate_role': '<p><h5>Zamierzasz przekazać stanowisko dowódcy.<br>Kontynuować?</h5></p>',
