@@ -239,10 +239,13 @@ export abstract class AuthBase {
     this.startOver('guestApp')
   }
 
-  /** Shows the app to another user than before. The way back must not lead to pages of the last one. */
+  /** Shows the app to another user than before. Neither pages of the last one may come back, nor what they have kept. */
   startOver(layoutName: string): void {
-    app.controller.clearNavHistory()
-    app.controller.transition('content', layoutName, null, true)
+    const { controller } = app
+    const { realm, loggedInId } = controller.context
+    controller.clearNavHistory()
+    controller.context = { realm, loggedInId }
+    controller.transition('content', layoutName, null, true)
   }
 }
 

@@ -33,3 +33,10 @@ export async function askNavalService<Answer>(method: string, query = ''): Promi
 
 /** One step back, as the phone's own button takes it. */
 export const goBack = (page: Page): Promise<void> => page.evaluate(() => window.app.controller.handleBackButton())
+
+/** The menu at the left edge. */
+export const openDrawer = (page: Page): Promise<void> =>
+  page
+    .locator('canvas')
+    .first()
+    .tap({ position: { x: 20, y: 20 } })

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Галоўная',
+  '::label_home': 'ГАЛОЎНАЯ',
   '::header_ships': 'КАРАБЛІ',
   '::header_shop': 'КРАМА',
   '::header_service_record': 'ПАСЛУЖНЫ СПІС',
   '::header_news': 'НАВІНЫ',
   '::header_videos': 'ВІДЭА',
-  '::button_label_players': 'Гульцы',
+  '::button_label_players': 'ГУЛЬЦЫ',
   '::header_commander_skills': 'НАВЫКІ КАМАНДЗІРАЎ',
   '::button_label_ship_list': 'КРАМА САРВЕЛАЎ',
   '::header_options': 'ПАРАМЕТРЫ',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Domů',
+  '::label_home': 'DOMŮ',
   '::header_ships': 'LODĚ',
   '::header_shop': 'OBCHOD',
   '::header_service_record': 'SLUŽEBNÍ ZÁZNAM',
   '::header_news': 'NOVINKY',
   '::header_videos': 'VIDEA',
-  '::button_label_players': 'Hráči',
+  '::button_label_players': 'HRÁČI',
   '::header_commander_skills': 'DOVEDNOSTI VELITELŮ',
   '::button_label_ship_list': 'OBCHOD SE SARVELY',
   '::header_options': 'MOŽNOSTI',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Start',
+  '::label_home': 'START',
   '::header_ships': 'SCHIFFE',
   '::header_shop': 'SHOP',
   '::header_service_record': 'DIENSTAKTE',
   '::header_news': 'NEUIGKEITEN',
   '::header_videos': 'VIDEOS',
-  '::button_label_players': 'Spieler',
+  '::button_label_players': 'SPIELER',
   '::header_commander_skills': 'KAPITÄNSFERTIGKEITEN',
   '::button_label_ship_list': 'SARVEL-SHOP',
   '::header_options': 'OPTIONEN',

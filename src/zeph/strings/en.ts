@@ -5,13 +5,13 @@ export const en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Home',
+  '::label_home': 'HOME',
   '::header_ships': 'SHIPS',
   '::header_shop': 'SHOP',
   '::header_service_record': 'SERVICE RECORD',
   '::header_news': 'NEWS',
   '::header_videos': 'VIDEOS',
-  '::button_label_players': 'Players',
+  '::button_label_players': 'PLAYERS',
   '::header_commander_skills': 'COMMANDER SKILLS',
   '::button_label_ship_list': 'SARVEL SHOP',
   '::header_options': 'OPTIONS',

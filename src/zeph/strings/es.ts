@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Inicio',
+  '::label_home': 'INICIO',
   '::header_ships': 'BARCOS',
   '::header_shop': 'TIENDA',
   '::header_service_record': 'HOJA DE SERVICIOS',
   '::header_news': 'NOTICIAS',
   '::header_videos': 'VÍDEOS',
-  '::button_label_players': 'Jugadores',
+  '::button_label_players': 'JUGADORES',
   '::header_commander_skills': 'HABILIDADES',
   '::button_label_ship_list': 'TIENDA DE SARVELS',
   '::header_options': 'OPCIONES',

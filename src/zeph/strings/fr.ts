@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Accueil',
+  '::label_home': 'ACCUEIL',
   '::header_ships': 'NAVIRES',
   '::header_shop': 'BOUTIQUE',
   '::header_service_record': 'ÉTATS DE SERVICE',
   '::header_news': 'ACTUALITÉS',
   '::header_videos': 'VIDÉOS',
-  '::button_label_players': 'Joueurs',
+  '::button_label_players': 'JOUEURS',
   '::header_commander_skills': 'COMPÉTENCES',
   '::button_label_ship_list': 'BOUTIQUE DE SARVELS',
   '::header_options': 'OPTIONS',

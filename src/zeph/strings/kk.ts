@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Басты бет',
+  '::label_home': 'БАСТЫ БЕТ',
   '::header_ships': 'КЕМЕЛЕР',
   '::header_shop': 'ДҮКЕН',
   '::header_service_record': 'ҚЫЗМЕТ ТІЗІМІ',
   '::header_news': 'ЖАҢАЛЫҚТАР',
   '::header_videos': 'ВИДЕО',
-  '::button_label_players': 'Ойыншылар',
+  '::button_label_players': 'ОЙЫНШЫЛАР',
   '::header_commander_skills': 'КОМАНДИР ДАҒДЫЛАРЫ',
   '::button_label_ship_list': 'САРВЕЛ ДҮКЕНІ',
   '::header_options': 'ПАРАМЕТРЛЕР',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Start',
+  '::label_home': 'START',
   '::header_ships': 'OKRĘTY',
   '::header_shop': 'SKLEP',
   '::header_service_record': 'PRZEBIEG SŁUŻBY',
   '::header_news': 'AKTUALNOŚCI',
   '::header_videos': 'FILMY',
-  '::button_label_players': 'Gracze',
+  '::button_label_players': 'GRACZE',
   '::header_commander_skills': 'UMIEJĘTNOŚCI DOWÓDCY',
   '::button_label_ship_list': 'SKLEP SARVELI',
   '::header_options': 'OPCJE',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Início',
+  '::label_home': 'INÍCIO',
   '::header_ships': 'NAVIOS',
   '::header_shop': 'LOJA',
   '::header_service_record': 'FOLHA DE SERVIÇO',
   '::header_news': 'NOTÍCIAS',
   '::header_videos': 'VÍDEOS',
-  '::button_label_players': 'Jogadores',
+  '::button_label_players': 'JOGADORES',
   '::header_commander_skills': 'HABILIDADES',
   '::button_label_ship_list': 'LOJA DE SARVELS',
   '::header_options': 'OPÇÕES',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Главная',
+  '::label_home': 'ГЛАВНАЯ',
   '::header_ships': 'КОРАБЛИ',
   '::header_shop': 'МАГАЗИН',
   '::header_service_record': 'ПОСЛУЖНОЙ СПИСОК',
   '::header_news': 'НОВОСТИ',
   '::header_videos': 'ВИДЕО',
-  '::button_label_players': 'Игроки',
+  '::button_label_players': 'ИГРОКИ',
   '::header_commander_skills': 'НАВЫКИ КОМАНДИРОВ',
   '::button_label_ship_list': 'МАГАЗИН САРВЕЛОВ',
   '::header_options': 'ПАРАМЕТРЫ',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Ana Sayfa',
+  '::label_home': 'ANA SAYFA',
   '::header_ships': 'GEMİLER',
   '::header_shop': 'MAĞAZA',
   '::header_service_record': 'HİZMET SİCİLİ',
   '::header_news': 'HABERLER',
   '::header_videos': 'VİDEOLAR',
-  '::button_label_players': 'Oyuncular',
+  '::button_label_players': 'OYUNCULAR',
   '::header_commander_skills': 'KOMUTAN BECERİLERİ',
   '::button_label_ship_list': 'SARVEL MAĞAZASI',
   '::header_options': 'SEÇENEKLER',

@@ -5,13 +5,13 @@ export const texts: typeof en = {
   ...unshown,
 
   // Page titles and the menu
-  '::label_home': 'Головна',
+  '::label_home': 'ГОЛОВНА',
   '::header_ships': 'КОРАБЛІ',
   '::header_shop': 'КРАМНИЦЯ',
   '::header_service_record': 'ПОСЛУЖНИЙ СПИСОК',
   '::header_news': 'НОВИНИ',
   '::header_videos': 'ВІДЕО',
-  '::button_label_players': 'Гравці',
+  '::button_label_players': 'ГРАВЦІ',
   '::header_commander_skills': 'НАВИЧКИ КОМАНДИРІВ',
   '::button_label_ship_list': 'КРАМНИЦЯ САРВЕЛІВ',
   '::header_options': 'ПАРАМЕТРИ',

@@ -1,0 +1,103 @@
+import type { Page } from 'playwright'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { openDrawer, openNavalGame } from './support/naval_game.ts'
+import { openApp } from './support/open_app.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+
+afterEach(() => services.send({ reset: true }))
+
+const showsLayout = (page: Page, name: string) =>
+  page.waitForFunction((name) => {
+    const { controller } = window.app
+    const content = controller?.GetContainer('maincontent')
+    return [controller?.app, content].some((tile) => tile?.container?.layoutName === name)
+  }, name)
+
+test.each([
+  ['phone', 'us', 'North America', 3],
+  ['tablet', 'asia', 'Asia', 2],
+] as const)(
+  'at the first start on a %s the region %s is found, with its agreements; then others can be chosen',
+  async (screen, realm, region, agreements) => {
+    await services.send({ fault: { call: 'realm', json: { status: 'ok', country: 'XX', realm } } })
+    const page = await openApp({ platform: 'Android', game: 'zeph', screen })
+    const toggles = page.locator('#eulacontent img[src*=icon_button1]')
+    await toggles.nth(agreements - 1).waitFor()
+    expect(await toggles.count()).toBe(agreements)
+    const [agreement] = await Promise.all([
+      page.waitForEvent('popup'),
+      page.getByText('END USER LICENCE AGREEMENT').tap(),
+    ])
+    expect(agreement.url()).toMatch(new RegExp(`/${realm}/portal/en/content/docs/user_agreement/$`))
+    await agreement.close()
+    for (let index = 0; index < agreements; index++) {
+      expect(await page.locator('.acceptEulaButtonEnabled').count()).toBe(0)
+      await toggles.nth(index).tap()
+    }
+    await page.locator('.acceptEulaButtonEnabled').tap()
+
+    await page.getByText(region).tap()
+    await page.getByText('Europe').tap()
+    await page.getByText('English').tap()
+    await page.getByText('Deutsch').tap()
+    await page.getByText('Region wählen:').waitFor()
+    await page.getByText('Europa').waitFor()
+  },
+)
+
+test('a login that comes to nothing ends on the right screen; nothing of a player is left after the logout', async () => {
+  const { page, tap } = await openNavalGame('phone')
+  await openDrawer(page)
+  await tap('LOGIN')
+  const loginPage = page.frameLocator('iframe')
+  for (const [button, layoutName] of Object.entries({ Cancel: 'loginScreen', 'The login fails': 'loginErrorScreen' })) {
+    await showsLayout(page, 'loginScreen')
+    await tap('LOGIN')
+    await loginPage.getByText(button).tap()
+    await page.locator('iframe').waitFor({ state: 'detached' })
+    await showsLayout(page, layoutName)
+  }
+  await page.locator('canvas').last().tap()
+  await showsLayout(page, 'loginScreen')
+  await tap('LOGIN')
+  await loginPage.getByText('Sign in as SaltyBiscuit').tap()
+  await showsLayout(page, 'homeScreen')
+
+  await openDrawer(page)
+  await tap('LOGOUT')
+  await showsLayout(page, 'loginScreen')
+  const left = await page.evaluate(() => {
+    const { context, jvniToken, igp_methods } = window.app.controller
+    return JSON.stringify([{ ...localStorage }, context, jvniToken, igp_methods])
+  })
+  expect(left).not.toMatch(/SaltyBiscuit|61000001|access_token/)
+})
+
+test('each row of the menu leads on, and Back closes it', async () => {
+  const { page } = await openNavalGame('phone', 'SaltyBiscuit')
+  const rows = page.locator('#controlmask canvas')
+  const destinations = [
+    'encyclopediaShipList',
+    'homeScreen',
+    'shopMain',
+    'serviceRecordLogIn',
+    'newsScreen',
+    'player_search',
+    'commanderSkillsList',
+    'gold_purchase',
+    'optionMainScreen',
+  ]
+  for (const [index, layoutName] of destinations.entries()) {
+    await openDrawer(page)
+    await rows.nth(index).tap()
+    await rows.first().waitFor({ state: 'detached' })
+    await showsLayout(page, layoutName)
+  }
+  await openDrawer(page)
+  await rows.first().waitFor()
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await rows.first().waitFor({ state: 'detached' })
+  await showsLayout(page, 'optionMainScreen')
+})
