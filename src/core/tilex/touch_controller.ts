@@ -62,7 +62,8 @@ export class TouchController {
   Initialize(): void {
     const { signal } = this.listening
     for (const type of Object.keys(touchEvents)) {
-      document.body.addEventListener(type, (event) => this.handleEvent(type, event), { signal, passive: true })
+      const passive = type !== 'touchend'
+      document.body.addEventListener(type, (event) => this.handleEvent(type, event), { signal, passive })
     }
   }
 
@@ -96,7 +97,7 @@ export class TouchController {
     if (touch && this.touchState === TouchController.SINGLE_TAP_STARTED) this.DetectScrolling(touch)
   }
 
-  OnTouchEnd(_event: TouchEvent, overrideTile?: Tile | null): void {
+  OnTouchEnd(event: TouchEvent, overrideTile?: Tile | null): void {
     const tile = overrideTile ?? this.touchTile
     try {
       if (tile && this.touchState === TouchController.SINGLE_TAP_STARTED) {
@@ -104,6 +105,8 @@ export class TouchController {
       }
     } finally {
       this.EndTouch()
+      // Another page has come: the click would press whatever is under the finger now.
+      if (event.cancelable && this.touchElement?.isConnected === false) event.preventDefault()
     }
   }
 
