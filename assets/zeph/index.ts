@@ -7,6 +7,8 @@ const BOX = 'M4 4h16v16H4Z'
 const controls = {
   add_item: { shows: 'something to open', lines: 'M12 3v18M3 12h18' },
   alert: { shows: 'warning', glyph: 'hazard-sign', finish: 'yellow' },
+  gen_accept: { shows: 'yes', lines: 'm4 12.5 5.5 5.5L20 6.5', states: LIT },
+  gen_decline: { shows: 'no', lines: 'm5 5 14 14M19 5 5 19' },
   gen_arrow_dropdown_grey: { shows: 'drop-down list', lines: 'm5 8.5 7 7 7-7' },
   gen_reseticon: { shows: 'load again', glyph: 'clockwise-rotation', states: LIT },
   gen_ring: { shows: 'chosen', lines: 'M12 1.5a10.5 10.5 0 1 0 0 21 10.5 10.5 0 0 0 0-21Z', finish: 'gold' },
@@ -77,6 +79,20 @@ const marks = {
   switch_lit1: { shows: 'yes', drawing: 'switchOn' },
 } satisfies Record<string, Picture>
 
+const CARD = 'M2.5 5.5h19v13h-19ZM2.5 10h19M6 14.8h4.5'
+
+const payment = {
+  icon_cancel: { shows: 'remove', lines: 'm5 5 14 14M19 5 5 19' },
+  icon_edit: { shows: 'edit', lines: 'm4 20 1.2-5L16 4.2l3.8 3.8L9 18.8Z' },
+  payment_creditcard: { shows: 'card', lines: CARD },
+  payment_visa: { shows: 'card of one brand', lines: CARD, finish: 'silver' },
+  payment_mastercard: { shows: 'card of another brand', lines: CARD, finish: 'gold' },
+  payment_paypal: { shows: 'account with an e-mail address', lines: 'M2.5 5.5h19v13h-19Zl9.5 8 9.5-8' },
+  payment_yandex: { shows: 'e-wallet', glyph: 'wallet' },
+  payment_qiwi: { shows: 'e-wallet', glyph: 'two-coins' },
+  payment_platbox: { shows: 'payment by phone', glyph: 'smartphone' },
+} satisfies Record<string, Picture>
+
 const account = {
   currency_token: { shows: 'tokens', glyph: 'anchor', on: 'coin', finish: 'bronze' },
   gen_icon_gold: { shows: 'gold', glyph: 'anchor', on: 'coin', finish: 'gold' },
@@ -133,7 +149,18 @@ const grounds = {
 const seriesFlag = { shows: 'flag of a series of ships', nation: 'fleet', as: 'cloth' } as const
 
 export const zeph: PictureTable = {
-  'zeph/icons': { ...controls, ...menu, ...tabs, ...options, ...marks, ...account, ...ships, ...places, ...grounds },
+  'zeph/icons': {
+    ...controls,
+    ...menu,
+    ...tabs,
+    ...options,
+    ...marks,
+    ...payment,
+    ...account,
+    ...ships,
+    ...places,
+    ...grounds,
+  },
 
   'zeph/placeholder': {
     icon_placeholder: { shows: 'stand-in for an icon', glyph: 'hexagonal-nut', states: ['lit1', 'lit2', 'disable'] },

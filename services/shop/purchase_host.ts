@@ -62,7 +62,7 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
 
   bind({ account, state, field, optional }) {
     if (!isCardProviders(field('payment_method'))) throw new Refusal('wrong_method')
-    field('payment_method_nonce')
+    if (field('payment_method_nonce').includes('declined')) throw new Refusal('processor_declined')
     state.wallets.of(account.account_id).bound.set(field('payment_method'), optional('meta') ?? null)
   },
   'bind/init'({ account, state, field }) {
@@ -108,7 +108,7 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
 
 /** Sells the naval game's items for money. It refuses in the status line of its answer. */
 export const purchaseHost = new Hono<Env>()
-  .get('/:host/purchase/braintree/token/', mayFail('purchase/braintree/token'), ({ text }) => text('client-token'))
+  .get('/:host/purchase/braintree/token/', mayFail('purchase/braintree/token'), ({ text }) => text('test-cards-only'))
   .get(
     '/:host/purchase/:call{.+}/',
     mayFail(({ req }) => `purchase/${req.param('call')}`),

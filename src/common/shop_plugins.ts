@@ -2,9 +2,15 @@
  * The plug-ins of the naval game's shops, for both kinds of registry. The export names are the names that layouts use,
  * with the role's ending. They load when a shop is first opened.
  */
+export { PremiumPaymentMethods_Resolver } from './data_resolvers/premium_payment_methods.ts'
 export { PremiumShopItems_Resolver } from './data_resolvers/premium_shop_items.ts'
 export { PurchasingCatalog_Resolver } from './data_resolvers/purchasing_catalog.ts'
+export {
+  PremiumPaymentBraintreePayPalUI_Renderer,
+  PremiumPaymentBraintreeUI_Renderer,
+} from './renderers/card_forms.ts'
 export { CountryButton_TouchHandler, PremiumPaymentSelectCountry_Renderer } from './renderers/country_choice.ts'
+export { PaymentMethod_TouchHandler, PremiumPaymentUnbind_TouchHandler } from './renderers/payment_methods.ts'
 export { PremiumShop_TouchHandler } from './renderers/premium_shop.ts'
 export {
   PremiumPaymentEnterSMS_Renderer,
@@ -22,3 +28,7 @@ export {
   PremiumPayment2FAUIOption_TouchHandler,
   PremiumResendSMSCode_TouchHandler,
 } from './renderers/sms_option.ts'
+export {
+  PremiumPaymentYandexQiwiBind_TouchHandler,
+  PremiumPaymentYandexQiwiUI_Renderer,
+} from './renderers/wallet_form.ts'

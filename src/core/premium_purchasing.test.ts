@@ -21,7 +21,7 @@ async function signIn(nickname: string): Promise<void> {
   const login = stubLoginWindow()
   app.controller.authHandler.DoLogin()
   await login.press(`Sign in as ${nickname}`)
-  await vi.waitFor(() => expect(app.controller.braintreeClientToken).toBe('client-token'))
+  await vi.waitFor(() => expect(app.controller.braintreeClientToken).toBe('test-cards-only'))
   // The login reads the methods where it knows the country.
   if (app.controller.userStatedCountry) {
     await vi.waitFor(() => expect(app.controller.igp_methods).toBeDefined())
@@ -194,5 +194,5 @@ test('no token, code or phone number gets into the log', async () => {
   shop.placeOrder('igp_yandex_money', 'premium-30')
   await vi.waitFor(() => expect(app.log).toContain('create_order/ is answered'))
   const log = app.log.join('\n')
-  for (const secret of [jvniToken!, access_token, '12125550123', 'client-token']) expect(log).not.toContain(secret)
+  for (const secret of [jvniToken!, access_token, '12125550123', 'test-cards-only']) expect(log).not.toContain(secret)
 })

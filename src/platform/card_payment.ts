@@ -41,28 +41,67 @@ export function initNativeForm(clientToken: string, success: () => void, failure
   window.BraintreePlugin?.initialize(clientToken, success, failure)
 }
 
-/** Asks for an account in the phone's native form. Without the plug-in a test account is offered. */
-export function showNativeForm(texts: NativeFormTexts, success: ResultCallback, failure: FailureCallback): void {
+/**
+ * Opens the phone's native form for an account.
+ *
+ * @returns whether it could be opened
+ */
+export function showNativeForm(
+  clientToken: string | null | undefined,
+  texts: NativeFormTexts,
+  success: ResultCallback,
+  failure: FailureCallback,
+): boolean {
   if (window.BraintreePlugin) {
     window.BraintreePlugin.presentDropInPaymentUI(texts, success, failure)
-  } else if (window.confirm([texts.title, texts.amount, texts.ctaText].filter(Boolean).join('\n'))) {
-    success(testAccount)
+  } else if (clientToken === TEST_TOKEN) {
+    // Like the phone's form, it comes when the page stands.
+    setTimeout(() => {
+      const question = [texts.title, texts.amount, texts.ctaText].filter(Boolean).join('\n')
+      if (window.confirm(question)) success(testAccount)
+      else failure('No account was chosen.')
+    })
   } else {
-    failure('No account was chosen.')
+    return false
   }
+  return true
 }
+
+/** Who has opened the form by a double tap has not meant to pay by its second half, ms. */
+const DOUBLE_TAP_TIME = 500
 
 /**
  * Fills an element with the provider's form for cards. The form around the element is never sent: what it would send
- * comes to the callback. Without the provider's client test cards are offered.
+ * comes to the callback.
+ *
+ * @returns whether the provider can show its form
  */
-export function showCardForm(clientToken: string, elementId: string, callback: ResultCallback): void {
-  const options = { container: elementId, paypal: {}, onPaymentMethodReceived: callback }
-  if (window.braintree) window.braintree.setup(clientToken, 'dropin', options)
-  else showTestCards(document.getElementById(elementId), callback)
+export function showCardForm(
+  clientToken: string | null | undefined,
+  elementId: string,
+  callback: ResultCallback,
+): boolean {
+  const element = document.getElementById(elementId)
+  const shownAt = performance.now()
+  element?.closest('form')?.addEventListener('submit', (event) => {
+    // Whatever becomes of the provider's client: sent, the form would take the page away from the app.
+    event.preventDefault()
+    if (performance.now() - shownAt < DOUBLE_TAP_TIME) event.stopImmediatePropagation()
+  })
+  if (clientToken === TEST_TOKEN) {
+    showTestCards(element, callback)
+  } else if (window.braintree && clientToken) {
+    const options = { container: elementId, paypal: {}, onPaymentMethodReceived: callback }
+    window.braintree.setup(clientToken, 'dropin', options)
+  } else {
+    return false
+  }
+  return true
 }
 
-/** The provider's sandbox takes these for a card and an account. */
+/** What the local purchase host gives out, and no other: only where nothing real is sold can tests pay. */
+const TEST_TOKEN = 'test-cards-only'
+
 const testAccount: PaymentMethodResult = { nonce: 'fake-paypal-one-time-nonce', email: 'player@example.com' }
 const testCards: PaymentMethodResult[] = [
   { nonce: 'fake-valid-visa-nonce', details: { cardType: 'Visa', lastTwo: '81' } },
@@ -75,8 +114,5 @@ function showTestCards(element: HTMLElement | null, callback: ResultCallback): v
   for (const { nonce, details } of testCards)
     choice.add(new Option(`${details?.cardType} ··${details?.lastTwo}`, nonce))
   element?.replaceChildren(choice)
-  choice.form?.addEventListener('submit', (event) => {
-    event.preventDefault()
-    callback(testCards[choice.selectedIndex] ?? {})
-  })
+  choice.form?.addEventListener('submit', () => callback(testCards[choice.selectedIndex] ?? {}))
 }

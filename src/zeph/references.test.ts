@@ -28,11 +28,6 @@ const onPurpose = {
   'Nothing opens the screen.': ['picture downloaded/assets/zeph/bg/tablet_bg_bot.png'],
   'The app itself knows the name.': ['string ::__user_stated_country'],
   'The component shows its value.': ['string ::_o', 'string ::_x', 'string ::st'],
-  'Its screens are not there yet. Take it off when they are.': [
-    'layout PremiumPurchase_BraintreeLink',
-    'layout PremiumPurchase_ManageMethods',
-    'layout PremiumPurchase_Methods',
-  ],
 }
 
 test('every name in screens, templates and composites leads somewhere', async () => {

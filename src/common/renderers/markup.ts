@@ -40,19 +40,22 @@ export class Html_Renderer extends TileRenderer {
   }
 }
 
+/** Copies the fields of a context value into the tile's data, if that names one. */
+export function mergeContextData({ data }: Tile): void {
+  const merged = app.controller.context[String(data['mergeContextData'])]
+  if (isRecord(merged)) Object.assign(data, merged)
+}
+
 /** Shows a template of the layout, filled from the tile's data. */
 export class HtmlTemplate_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
-    const { mergeContextData, vertScroll } = tile.data
-    const merged = app.controller.context[String(mergeContextData)]
-    if (isRecord(merged)) Object.assign(tile.data, merged)
-
+    mergeContextData(tile)
     const html = String((tile.data as MarkupData).html ?? '')
     const markup = html.startsWith('::')
       ? textResolve(html)
       : new HtmlTemplateApplier().ApplyTemplateToHTML(html, tile.data, tile)
     const block = showMarkup(tile, markup)
-    if (vertScroll) block.style.overflowY = 'auto'
+    if (tile.data['vertScroll']) block.style.overflowY = 'auto'
   }
 
   /** The element to scroll to its end has its full height only now. */

@@ -201,6 +201,8 @@ export const layoutdefs = {
 
   imageSizeSub: {
     default: {
+      // Of the payment methods.
+      plugins: 'shop',
       layout: {
         numColumns: 4,
         tileAspectRatio: 1,

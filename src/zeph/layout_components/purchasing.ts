@@ -1,5 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
+import { paymentMethodScreens } from './payment_methods.ts'
 import { screenTitle } from './title.ts'
 
 /** What the game sells for money, and the country that the player pays in. */
@@ -28,7 +29,7 @@ export const layoutdefs = {
           styleClass: 'font3',
           dataResolver: { resolver: 'CountryList', saveTo: 'listdata' },
           data: {
-            editboxHtml: '<div class="center"><input id="{{data.inputBoxId}}" type="text" size="20" value=""></div>',
+            editboxHtml: '<input id="{{data.inputBoxId}}" class="shopinput" type="text" size="20" value="">',
             nationListHtml: `
               {{list.listdata}}
                 <div class="countryrow" {{touch.data.@data}}>{{data.name}}</div>
@@ -134,7 +135,7 @@ export const layoutdefs = {
             mergeContextData: 'purchase_item',
             vertScroll: true,
             html: `
-              <div class="center"><img src="{{context.purchase_item.image_url}}" style="width: 50%"></div>
+              <img src="{{context.purchase_item.image_url}}" class="itempicture">
               <div class="center" style="font-size: 2em">{{data.name}}</div>
               <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>
               <div class="shopitemdescription">{{data.description}}</div>
@@ -166,4 +167,6 @@ export const layoutdefs = {
       ],
     },
   },
+
+  ...paymentMethodScreens,
 } satisfies LayoutTable

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Ідэнтыфікатар Platbox',
   '::unbind_this_payment_method': 'Выдаліць гэты спосаб аплаты',
   '::text_remove_payment_method': 'Выдаліць гэты спосаб аплаты?',
+  '::payment_method_unavailable': 'Гэты спосаб аплаты зараз недаступны.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Пацвярджаць кожную пакупку кодам з SMS',

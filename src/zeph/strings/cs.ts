@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'ID Platbox',
   '::unbind_this_payment_method': 'Odebrat tuto platební metodu',
   '::text_remove_payment_method': 'Odebrat tuto platební metodu?',
+  '::payment_method_unavailable': 'Tuto platební metodu teď nelze použít.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Chci každý nákup potvrzovat kódem z SMS',

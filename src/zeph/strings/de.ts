@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Platbox-ID',
   '::unbind_this_payment_method': 'Diese Zahlungsart entfernen',
   '::text_remove_payment_method': 'Diese Zahlungsart entfernen?',
+  '::payment_method_unavailable': 'Diese Zahlungsart kann derzeit nicht verwendet werden.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Jeden Kauf mit einem SMS-Code bestätigen',

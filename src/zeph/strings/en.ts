@@ -411,6 +411,7 @@ export const en = {
   '::unbind_this_payment_method': 'Remove this payment method',
   // The method's name stands below.
   '::text_remove_payment_method': 'Remove this payment method?',
+  '::payment_method_unavailable': "This payment method can't be used at the moment.",
 
   // Codes by SMS
   '::confirm_purchases_sms': 'I want to confirm each purchase with an SMS code',

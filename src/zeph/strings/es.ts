@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'ID de Platbox',
   '::unbind_this_payment_method': 'Quitar este método de pago',
   '::text_remove_payment_method': '¿Quitar este método de pago?',
+  '::payment_method_unavailable': 'Este método de pago no está disponible en este momento.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Confirmar cada compra con un código SMS',

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Identifiant Platbox',
   '::unbind_this_payment_method': 'Retirer ce moyen de paiement',
   '::text_remove_payment_method': 'Retirer ce moyen de paiement\u00a0?',
+  '::payment_method_unavailable': 'Ce moyen de paiement n’est pas disponible pour le moment.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Confirmer chaque achat avec un code reçu par SMS',

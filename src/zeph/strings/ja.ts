@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'PlatboxのID',
   '::unbind_this_payment_method': 'この支払い方法を削除',
   '::text_remove_payment_method': 'この支払い方法を削除しますか？',
+  '::payment_method_unavailable': 'この支払い方法は現在ご利用いただけません。',
 
   // Codes by SMS
   '::confirm_purchases_sms': '購入のたびにSMSコードで確認する',

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Platbox идентификаторы',
   '::unbind_this_payment_method': 'Бұл төлем тәсілін жою',
   '::text_remove_payment_method': 'Бұл төлем тәсілін жою керек пе?',
+  '::payment_method_unavailable': 'Бұл төлем тәсілін қазір пайдалану мүмкін емес.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Әр сатып алуды SMS кодымен растау',

@@ -366,6 +366,7 @@ export const texts: Texts = {
   '::platbox_id': 'Platbox ID',
   '::unbind_this_payment_method': '이 결제 수단 삭제',
   '::text_remove_payment_method': '이 결제 수단을 삭제할까요?',
+  '::payment_method_unavailable': '지금은 이 결제 수단을 사용할 수 없습니다.',
 
   // Codes by SMS
   '::confirm_purchases_sms': '구매할 때마다 SMS 코드로 확인하기',

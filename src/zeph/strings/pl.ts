@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Identyfikator Platbox',
   '::unbind_this_payment_method': 'Usuń tę metodę płatności',
   '::text_remove_payment_method': 'Usunąć tę metodę płatności?',
+  '::payment_method_unavailable': 'Tej metody płatności nie można teraz użyć.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Chcę potwierdzać każdy zakup kodem SMS',

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'ID do Platbox',
   '::unbind_this_payment_method': 'Remover esta forma de pagamento',
   '::text_remove_payment_method': 'Remover esta forma de pagamento?',
+  '::payment_method_unavailable': 'Esta forma de pagamento não está disponível no momento.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Quero confirmar cada compra com um código SMS',

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Идентификатор Platbox',
   '::unbind_this_payment_method': 'Удалить этот способ оплаты',
   '::text_remove_payment_method': 'Удалить этот способ оплаты?',
+  '::payment_method_unavailable': 'Этот способ оплаты сейчас недоступен.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Подтверждать каждую покупку кодом из SMS',

@@ -399,6 +399,7 @@ export const texts: typeof en = {
   '::platbox_id': 'รหัส Platbox',
   '::unbind_this_payment_method': 'ลบวิธีชำระเงินนี้',
   '::text_remove_payment_method': 'ลบวิธีชำระเงินนี้ไหม',
+  '::payment_method_unavailable': 'ขณะนี้ไม่สามารถใช้วิธีชำระเงินนี้ได้',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'ฉันต้องการยืนยันการซื้อทุกครั้งด้วยรหัส SMS',

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Platbox kimliği',
   '::unbind_this_payment_method': 'Bu ödeme yöntemini kaldır',
   '::text_remove_payment_method': 'Bu ödeme yöntemi kaldırılsın mı?',
+  '::payment_method_unavailable': 'Bu ödeme yöntemi şu anda kullanılamıyor.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Her satın almayı SMS koduyla onaylamak istiyorum',

@@ -403,6 +403,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Ідентифікатор Platbox',
   '::unbind_this_payment_method': 'Видалити цей спосіб оплати',
   '::text_remove_payment_method': 'Видалити цей спосіб оплати?',
+  '::payment_method_unavailable': 'Цей спосіб оплати зараз недоступний.',
 
   // Codes by SMS
   '::confirm_purchases_sms': 'Підтверджувати кожну покупку кодом із SMS',

@@ -365,6 +365,7 @@ export const texts: Texts = {
   '::platbox_id': 'Platbox ID',
   '::unbind_this_payment_method': '移除此支付方式',
   '::text_remove_payment_method': '要移除此支付方式吗？',
+  '::payment_method_unavailable': '目前无法使用此支付方式。',
 
   // Codes by SMS
   '::confirm_purchases_sms': '每次购买都用短信验证码确认',

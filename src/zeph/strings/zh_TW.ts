@@ -399,6 +399,7 @@ export const texts: typeof en = {
   '::platbox_id': 'Platbox ID',
   '::unbind_this_payment_method': '移除這個付款方式',
   '::text_remove_payment_method': '要移除這個付款方式嗎？',
+  '::payment_method_unavailable': '目前無法使用這個付款方式。',
 
   // Codes by SMS
   '::confirm_purchases_sms': '每次購買都以簡訊驗證碼確認',

@@ -1,0 +1,96 @@
+import { app } from '../../core/app.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
+import { iconResolve } from '../../core/image_resolver.ts'
+import { textResolve } from '../../core/localization.ts'
+import { getBraintreeClientToken, HandleBrainTreePaymentReceived } from '../../core/premium_purchasing.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+import { type PaymentMethodResult, showCardForm, showNativeForm } from '../../platform/card_payment.ts'
+import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
+import { fillTemplate } from '../render_helper.ts'
+import { keptElement } from './kept_element.ts'
+import { mergeContextData } from './markup.ts'
+import { chosenMethod, showUnbindLine } from './payment_methods.ts'
+
+/** None where a method is linked in the settings. */
+const itemToBuy = () => app.controller.context['purchase_item'] as ShopItem | null | undefined
+
+/** What an item costs with the chosen method; undefined when it has no price. */
+function amountFor(item: ShopItem | null | undefined): string | undefined {
+  if (!item?.use_price) return undefined
+  const { currency, price } = item.use_price
+  const commission = Number(chosenMethod()['commission'])
+  // Half a cent counts as a whole one, whatever the last binary digit says.
+  return currency + (commission > 0 ? (Number(price) * (1 + commission) + 1e-9).toFixed(2) : String(price))
+}
+
+/** Takes a form's result while the form is there, and the player still wants the method that he has opened it for. */
+function whileWanted(tile: Tile, handle: (result: PaymentMethodResult) => void) {
+  const method = chosenMethod()
+  return (result: PaymentMethodResult) => {
+    if (!tile.destroyed && chosenMethod() === method) handle(result)
+  }
+}
+
+/** Says so in place of a form that the provider can't show. The next try has a token, if that was what it lacked. */
+function showUnavailable(tile: Tile): void {
+  if (!app.controller.braintreeClientToken) getBraintreeClientToken()
+  const message = keptElement(tile, 'message', 'div')
+  message.className = 'paymentform'
+  message.textContent = textResolve('::payment_method_unavailable')
+}
+
+/** Shows the card provider's form. Drawn again, the page keeps what was typed. */
+export class PremiumPaymentBraintreeUI_Renderer extends TileRenderer {
+  override RenderHTML(tile: Tile): void {
+    if (tile.cache['form']) return
+    mergeContextData(tile)
+    const amount = amountFor(itemToBuy())
+    tile.data['priceStr'] = amount ? `${textResolve('::label_pay')} ${amount}` : textResolve('::label_okay')
+    if (!itemToBuy()) tile.data['image_url'] = iconResolve('zeph_logo')
+
+    const form = fillTemplate(tile.data['BThtml'], tile)
+    tile.cache['form'] = form
+    tile.element?.append(form)
+    const handle = whileWanted(tile, (result) => this.HandlePaymentReceived(result))
+    if (!showCardForm(app.controller.braintreeClientToken, 'payment-form', handle)) {
+      form.remove()
+      showUnavailable(tile)
+    }
+    showUnbindLine(tile)
+  }
+
+  HandlePaymentReceived(result?: PaymentMethodResult | null): void {
+    const isCard = chosenMethod()['payment_method'] === 'braintree_credit_card'
+    HandleBrainTreePaymentReceived(result && !isCard ? { ...result, details: undefined } : result)
+  }
+}
+
+/** Opens the card provider's form for accounts, which the phone shows over the app. */
+export class PremiumPaymentBraintreePayPalUI_Renderer extends TileRenderer {
+  private isOpen = false
+
+  override RenderHTML(tile: Tile): void {
+    if (this.isOpen) return
+    const item = itemToBuy()
+    const texts = {
+      cancelText: textResolve('::label_cancel'),
+      title: item ? String(item['name'] ?? '') : textResolve('::label_bind_method'),
+      ctaText: textResolve(item ? '::label_purchase' : '::label_bind_method'),
+      amount: item ? (amountFor(item) ?? textResolve('::label_okay')) : undefined,
+    }
+    const handle = whileWanted(tile, HandleBrainTreePaymentReceived)
+    this.isOpen = showNativeForm(
+      app.controller.braintreeClientToken,
+      texts,
+      (result) => {
+        this.isOpen = false
+        handle(result)
+      },
+      (error) => {
+        this.isOpen = false
+        console.log(`No account was linked: ${error}`)
+      },
+    )
+    if (!this.isOpen) showUnavailable(tile)
+  }
+}

@@ -1,0 +1,124 @@
+import { app } from '../../core/app.ts'
+import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
+import { type DataRecord, isRecord, readRecord, readText } from '../../core/data.ts'
+import { TouchHandler } from '../../core/elementBase.ts'
+import { type PaymentMethodInfo, unbindIGPPaymentMethod } from '../../core/premium_purchasing.ts'
+import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
+import { fillTemplate } from '../render_helper.ts'
+
+interface MethodListData {
+  target?: string
+  /** Shown while a linked method pays, or asks for the code from an SMS first. */
+  inProgressLayout?: string
+  twoFactorLayout?: string
+  /** By the method's id. */
+  linkPaymentMethodLayouts?: Record<string, string>
+  /** Only where methods are managed, and nothing is bought. */
+  delinkPopUpLayout?: string
+  controlStyle?: ControlStyle
+  layoutOnError?: string
+}
+
+/** How the player pays, or what he links or removes. */
+export const chosenMethod = (): DataRecord => readRecord(app.controller.context['igp_payment_method'])
+
+/** Answers a list of payment methods: it pays with one, links or edits one, or removes one. */
+export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAnswers {
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
+    if (!isRecord(data)) return
+    const { edit, remove, method } = data as Partial<MethodAction>
+    if (edit && method) openForm(tile, method)
+    else if (remove && method) this.askToRemove(tile, method, touchController)
+    else if (!data['is_bound']) openForm(tile, data as PaymentMethodInfo)
+    else if (!isManaging(tile)) pay(tile, data as PaymentMethodInfo)
+  }
+
+  private askToRemove(tile: Tile, method: PaymentMethodInfo, touchController: TouchController): void {
+    const { payment_method, display_name } = method
+    const { target, delinkPopUpLayout, controlStyle, layoutOnError } = tile.data as MethodListData
+    const { context } = app.controller
+    Object.assign(context, { delinkDisplayName: display_name, igp_payment_method: { payment_method } })
+    if (layoutOnError) Object.assign(context, { payment_target: target, layoutOnError })
+    const data = { closeText: '::button_no', okayText: '::button_yes', buttonTextClass: 'font3 colorw4' }
+    this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
+      ShowPopup(tile, readText(delinkPopUpLayout), touchController, { touchHandler: this, data }, controlStyle)
+    })
+  }
+
+  OnPopupOkay(tile: Tile): void {
+    ClosePopup(tile)
+    const { controller } = app
+    const removed = chosenMethod()
+    unbindIGPPaymentMethod(readText(removed['payment_method']), () => {
+      // Elsewhere the player may have chosen a method to pay with.
+      if (tile.destroyed) return
+      const isLatest = chosenMethod() === removed
+      controller.UpdateContext(isLatest ? { igp_payment_method: null } : {}, true)
+    })
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}
+
+const isManaging = (tile: Tile) => !!(tile.data as MethodListData).delinkPopUpLayout
+
+function choose(tile: Tile, method: PaymentMethodInfo, layoutName: string | undefined, more?: DataRecord): void {
+  const { target = '', inProgressLayout, twoFactorLayout } = tile.data as MethodListData
+  const chosen = { igp_payment_method: method, payment_target: target, inProgressLayout, twoFactorLayout, ...more }
+  app.controller.transition(target, layoutName, chosen)
+}
+
+function pay(tile: Tile, method: PaymentMethodInfo): void {
+  const { inProgressLayout, twoFactorLayout } = tile.data as MethodListData
+  const { igp_2fa_required, igp_2fa_enabled } = app.controller
+  const layoutName = igp_2fa_required || igp_2fa_enabled ? twoFactorLayout : inProgressLayout
+  choose(tile, method, layoutName, { IGPProcessingReason: 'purchaseOTP' })
+}
+
+/** Opens the form that links the method, or links it anew. An item still in the context would be bought with it. */
+function openForm(tile: Tile, method: PaymentMethodInfo): void {
+  const { linkPaymentMethodLayouts } = tile.data as MethodListData
+  const layoutName = linkPaymentMethodLayouts?.[method.payment_method]
+  choose(tile, method, layoutName, isManaging(tile) ? { purchase_item: null } : undefined)
+}
+
+/** Adds the line that removes the chosen method, if it is linked. */
+export function showUnbindLine(tile: Tile): void {
+  const id = readText(chosenMethod()['payment_method'])
+  if (app.controller.igp_methods?.[id]?.['is_bound']) tile.element?.append(fillTemplate(tile.data['unbindHtml'], tile))
+}
+
+/** Removes the method whose form the tile shows. */
+export class PremiumPaymentUnbind_TouchHandler extends TouchHandler {
+  private isAsked = false
+
+  override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
+    const { controller } = app
+    const { context } = controller
+    for (const [key, name] of [
+      ['payment_target', 'target'],
+      ['layoutOnError', 'layoutOnError'],
+    ] as const) {
+      if (tile.data[name]) context[key] = tile.data[name]
+    }
+    if (this.isAsked || !tile.GetTouchElementData(touchController.touchElement)) return
+    this.isAsked = true
+    this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
+      unbindIGPPaymentMethod(readText(chosenMethod()['payment_method']), () => {
+        // Who has gone back by himself would go back twice.
+        if (tile.destroyed) return
+        // The form has no page of its own in the history: the settings that have opened it are still the current page.
+        if (context['purchase_item']) controller.handleBackButton()
+        else controller.transition('@curr', '@curr')
+      })
+    })
+  }
+
+  override Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
+}
