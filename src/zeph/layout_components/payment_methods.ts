@@ -1,4 +1,4 @@
-import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutConfig, LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
 
 const linkPaymentMethodLayouts = {
@@ -36,6 +36,61 @@ const methodList = {
   },
 }
 
+const edgeToEdge = {
+  numColumns: 4,
+  tileAspectRatio: 1,
+  sideGutters: false,
+  borderSize: 0,
+  noBottomMargin: true,
+} satisfies Partial<LayoutConfig>
+
+/** An item above two buttons, and what follows below. */
+export const itemGrid = {
+  ...edgeToEdge,
+  gutterPct: 0,
+  layoutList: [
+    [4, '#'],
+    [2, 0.5],
+    [2, 0.5],
+    [4, '#'],
+  ],
+} satisfies LayoutConfig
+
+export const cancelButton = {
+  renderer: 'Button',
+  touchHandler: 'BackButton',
+  styleClass: 'tilex17',
+  data: { title: '::label_cancel', fontEm: 1.5, titlePct: 1, fontGroup: 'buttonGroup' },
+} satisfies LayoutElement
+
+/** For a pop-up: the text above the name of what it is about. */
+export const question = (text: string, name: string): LayoutDefinition => ({
+  layout: {
+    numColumns: 1,
+    tileAspectRatio: 4,
+    borderSize: 0,
+    pinBottom: true,
+    noBottomMargin: true,
+    layoutList: [
+      [1, 2],
+      [1, 0.03],
+    ],
+  },
+  loadingLayout: 'genericLoadingScreen',
+  childStyleClass: 'font3',
+  elements: [
+    {
+      renderer: 'HtmlTemplate',
+      data: {
+        html: `
+          <div class="center" style="margin-top: 1em; font-size: 1.5em">{{locstr.${text}}}</div>
+          <div class="center" style="font-size: 2em">${name}</div>`,
+      },
+    },
+    'pageGGreyLine',
+  ],
+})
+
 /** The item in short, or the game's logo where a method is linked in the settings. */
 const itemHeader: LayoutElement = {
   renderer: 'HtmlTemplate',
@@ -69,20 +124,7 @@ export const paymentMethodScreens = {
   PremiumPurchase_Methods: {
     default: {
       plugins: 'shop',
-      layout: {
-        numColumns: 4,
-        tileAspectRatio: 1,
-        gutterPct: 0,
-        sideGutters: false,
-        borderSize: 0,
-        noBottomMargin: true,
-        layoutList: [
-          [4, '#'],
-          [2, 0.5],
-          [2, 0.5],
-          [4, '#'],
-        ],
-      },
+      layout: itemGrid,
       ...seaPage,
       elements: [
         {
@@ -92,12 +134,7 @@ export const paymentMethodScreens = {
             html: `${itemHeader.data?.['html']}<div class="shopitemdescription">{{data.description}}</div>`,
           },
         },
-        {
-          renderer: 'Button',
-          touchHandler: 'BackButton',
-          styleClass: 'tilex17',
-          data: { title: '::label_cancel', fontEm: 1.5, titlePct: 1, fontGroup: 'buttonGroup' },
-        },
+        cancelButton,
         // The list's heading.
         {
           renderer: 'Button',
@@ -126,12 +163,8 @@ export const paymentMethodScreens = {
     default: {
       plugins: 'shop',
       layout: {
-        numColumns: 4,
-        tileAspectRatio: 1,
+        ...edgeToEdge,
         gutterPct: 0,
-        sideGutters: false,
-        borderSize: 0,
-        noBottomMargin: true,
         layoutList: [[4, '#']],
       },
       ...seaPage,
@@ -159,45 +192,14 @@ export const paymentMethodScreens = {
     },
   },
 
-  Confirm_delink: {
-    default: {
-      layout: {
-        numColumns: 1,
-        tileAspectRatio: 4,
-        borderSize: 0,
-        pinBottom: true,
-        noBottomMargin: true,
-        layoutList: [
-          [1, 2],
-          [1, 0.03],
-        ],
-      },
-      loadingLayout: 'genericLoadingScreen',
-      childStyleClass: 'font3',
-      elements: [
-        {
-          renderer: 'HtmlTemplate',
-          data: {
-            html: `
-              <div class="center" style="margin-top: 1em; font-size: 1.5em">{{locstr.::text_remove_payment_method}}</div>
-              <div class="center" style="font-size: 2em">{{context.delinkDisplayName}}</div>`,
-          },
-        },
-        'pageGGreyLine',
-      ],
-    },
-  },
+  Confirm_delink: { default: question('::text_remove_payment_method', '{{context.delinkDisplayName}}') },
 
   PremiumPurchase_BraintreeLink: {
     default: {
       plugins: 'shop',
       layout: {
-        numColumns: 4,
-        tileAspectRatio: 1,
-        sideGutters: false,
-        borderSize: 0,
+        ...edgeToEdge,
         pinBottom: true,
-        noBottomMargin: true,
         layoutList: [
           [4, '#'],
           [4, '*'],
@@ -229,12 +231,8 @@ export const paymentMethodScreens = {
     default: {
       plugins: 'shop',
       layout: {
-        numColumns: 4,
-        tileAspectRatio: 1,
-        sideGutters: false,
-        borderSize: 0,
+        ...edgeToEdge,
         pinBottom: true,
-        noBottomMargin: true,
         layoutList: [
           [4, 0.5],
           [4, '*'],
@@ -251,11 +249,7 @@ export const paymentMethodScreens = {
     default: {
       plugins: 'shop',
       layout: {
-        numColumns: 4,
-        tileAspectRatio: 1,
-        sideGutters: false,
-        borderSize: 0,
-        noBottomMargin: true,
+        ...edgeToEdge,
         layoutList: [
           [4, '#'],
           [4, '#'],

@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
-import { paymentMethodScreens } from './payment_methods.ts'
+import { cancelButton, itemGrid, paymentMethodScreens, question } from './payment_methods.ts'
 import { screenTitle } from './title.ts'
 
 /** What the game sells for money, and the country that the player pays in. */
@@ -43,34 +43,7 @@ export const layoutdefs = {
     },
   },
 
-  Confirm_country: {
-    default: {
-      layout: {
-        numColumns: 1,
-        tileAspectRatio: 4,
-        borderSize: 0,
-        pinBottom: true,
-        noBottomMargin: true,
-        layoutList: [
-          [1, 2],
-          [1, 0.03],
-        ],
-      },
-      loadingLayout: 'genericLoadingScreen',
-      childStyleClass: 'font3',
-      elements: [
-        {
-          renderer: 'HtmlTemplate',
-          data: {
-            html: `
-              <div class="center" style="margin-top: 1em; font-size: 1.5em">{{locstr.::text_set_your_country_to}}</div>
-              <div class="center" style="font-size: 2em">{{context.selectedCountry.name}}</div>`,
-          },
-        },
-        'pageGGreyLine',
-      ],
-    },
-  },
+  Confirm_country: { default: question('::text_set_your_country_to', '{{context.selectedCountry.name}}') },
 
   PremiumShop_ItemList: {
     default: {
@@ -115,18 +88,7 @@ export const layoutdefs = {
   PremiumShop_Item: {
     default: {
       plugins: 'shop',
-      layout: {
-        numColumns: 4,
-        gutterPct: 0,
-        borderSize: 0,
-        noBottomMargin: true,
-        layoutList: [
-          [4, '#'],
-          [2, 0.5],
-          [2, 0.5],
-          [4, '#'],
-        ],
-      },
+      layout: itemGrid,
       ...seaPage,
       elements: [
         {
@@ -142,12 +104,7 @@ export const layoutdefs = {
               <div class="shopitemdescription">{{data.entitlementsHtml}}</div>`,
           },
         },
-        {
-          renderer: 'Button',
-          touchHandler: 'BackButton',
-          styleClass: 'tilex17',
-          data: { title: '::label_cancel', fontEm: 1.5, titlePct: 1, fontGroup: 'buttonGroup' },
-        },
+        cancelButton,
         {
           renderer: 'Button',
           touchHandler: 'Button',
