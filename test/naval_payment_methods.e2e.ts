@@ -14,8 +14,18 @@ const methods = (page: Page) => page.locator('.methodname').allInnerTexts()
 
 const method = (page: Page, name: string) => page.locator('.method').filter({ hasText: name })
 
-async function openSettings(captain: keyof typeof captains, screen: 'phone' | 'tablet' = 'phone') {
+/** Signed in, with a country to pay in. */
+async function openGame(captain: keyof typeof captains, screen: 'phone' | 'tablet' = 'phone') {
   const opened = await openNavalGame(screen, captain)
+  opened.page.on('dialog', (dialog) => dialog.accept())
+  await opened.page.evaluate(() => {
+    window.app.controller.userStatedCountry ||= 'US'
+  })
+  return opened
+}
+
+async function openSettings(captain: keyof typeof captains, screen?: 'phone' | 'tablet') {
+  const opened = await openGame(captain, screen)
   const { page } = opened
   // Somebody who has looked at an item of the shop before.
   await page.evaluate(() => {
@@ -54,4 +64,86 @@ test('a card that is removed on its own form leads back to the settings', async 
   await page.getByText('Remove this payment method').tap()
   await page.getByText('New Credit card').waitFor()
   await page.getByText('Shop Country').waitFor()
+})
+
+/** Types the code that was sent last. */
+async function enterCode(page: Page): Promise<void> {
+  const field = page.locator('#smscode')
+  await field.waitFor()
+  const sent = async () => (await services.look()).sms.at(-1)?.code
+  await expect.poll(sent).toBeTruthy()
+  await field.fill((await sent()) ?? '')
+  await page.locator('#maincontent').getByText('CONTINUE').tap()
+}
+
+/** Fills in the form that the row of an unlinked method has opened. */
+const fillIn: Record<string, (page: Page) => Promise<void>> = {
+  'New Credit card': async (page) => {
+    await page.locator('#payment-form select').selectOption({ index: 1 })
+    await page.locator('#submitButton').tap()
+  },
+  // Its form is the phone's own.
+  'New Paypal': async () => {},
+  'New Yandex': async (page) => {
+    await page.locator('#yandexLoginId').fill('salty')
+    await page.getByText('Continue').tap()
+    await page.locator('#yandexSumId').fill('500')
+    await page.getByText('Continue').tap()
+    await enterCode(page)
+  },
+  'New Qiwi': async (page) => {
+    await page.locator('#qiwiUserNameId').fill('salty')
+    await page.getByText('Continue').tap()
+    await enterCode(page)
+  },
+  'New Platbox': async (page) => {
+    await page.locator('#platboxIdId').fill('salty')
+    await page.getByText('Continue').tap()
+    await enterCode(page)
+  },
+}
+
+test('in the settings a player links every kind of method, and buys nothing', async () => {
+  const { page } = await openSettings('DryDock')
+  for (const [name, link] of Object.entries(fillIn)) {
+    await page.getByText(name).tap()
+    await link(page)
+    await page.getByText('Shop Country').waitFor()
+    await page.getByText(name).waitFor({ state: 'detached' })
+  }
+  expect(await methods(page)).toEqual(['MasterCard ending in xx44', 'Paypal', 'Yandex', 'Qiwi', 'Platbox'])
+  expect(await payments()).toEqual([])
+})
+
+async function openItem(captain: keyof typeof captains) {
+  const { page } = await openGame(captain)
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await page.getByText('Paper Crane').tap()
+  await page.locator('#maincontent').getByText('PURCHASE').tap()
+  await page.getByText('New Paypal').waitFor()
+  return page
+}
+
+test.each([
+  ['Visa ending in xx11', 'braintree_credit_card'],
+  ['New Paypal', 'braintree_paypal'],
+  ['New Yandex', 'igp_yandex_money'],
+  ['New Qiwi', 'igp_qiwi'],
+  ['New Platbox', 'igp_platbox'],
+])('an item is paid for once with: %s', async (name, payment_method) => {
+  const page = await openItem('SaltyBiscuit')
+  await page.getByText(name).tap()
+  await fillIn[name]?.(page)
+  await page.getByText('BACK TO SHOP').waitFor()
+  expect(await payments()).toMatchObject([{ item_id: 'paper-crane', payment_method }])
+})
+
+test('a double tap on a method opens the form of a new card, and pays nothing yet', async () => {
+  const page = await openItem('DryDock')
+  const row = await page.getByText('New Credit card').boundingBox()
+  const [x, y] = [row!.x + 20, row!.y + 10]
+  await page.touchscreen.tap(x, y)
+  await page.touchscreen.tap(x, y)
+  await page.locator('#submitButton').waitFor()
+  expect(await payments()).toEqual([])
 })

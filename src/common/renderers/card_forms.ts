@@ -2,14 +2,14 @@ import { app } from '../../core/app.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import { iconResolve } from '../../core/image_resolver.ts'
 import { textResolve } from '../../core/localization.ts'
-import { getBraintreeClientToken, HandleBrainTreePaymentReceived } from '../../core/premium_purchasing.ts'
+import { getBraintreeClientToken, HandleBrainTreePaymentReceived, watchChoice } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { type PaymentMethodResult, showCardForm, showNativeForm } from '../../platform/card_payment.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
-import { fillTemplate } from '../render_helper.ts'
 import { keptElement } from './kept_element.ts'
 import { mergeContextData } from './markup.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
+import { addBlock } from './sms_option.ts'
 
 /** None where a method is linked in the settings. */
 const itemToBuy = () => app.controller.context['purchase_item'] as ShopItem | null | undefined
@@ -23,11 +23,11 @@ function amountFor(item: ShopItem | null | undefined): string | undefined {
   return currency + (commission > 0 ? (Number(price) * (1 + commission) + 1e-9).toFixed(2) : String(price))
 }
 
-/** Takes a form's result while the form is there, and the player still wants the method that he has opened it for. */
+/** Takes a form's result while the form is there, and the player still wants what he has opened it for. */
 function whileWanted(tile: Tile, handle: (result: PaymentMethodResult) => void) {
-  const method = chosenMethod()
+  const isStillWanted = watchChoice()
   return (result: PaymentMethodResult) => {
-    if (!tile.destroyed && chosenMethod() === method) handle(result)
+    if (!tile.destroyed && isStillWanted()) handle(result)
   }
 }
 
@@ -48,9 +48,8 @@ export class PremiumPaymentBraintreeUI_Renderer extends TileRenderer {
     tile.data['priceStr'] = amount ? `${textResolve('::label_pay')} ${amount}` : textResolve('::label_okay')
     if (!itemToBuy()) tile.data['image_url'] = iconResolve('zeph_logo')
 
-    const form = fillTemplate(tile.data['BThtml'], tile)
+    const form = addBlock(tile, tile.data['BThtml'])
     tile.cache['form'] = form
-    tile.element?.append(form)
     const handle = whileWanted(tile, (result) => this.HandlePaymentReceived(result))
     if (!showCardForm(app.controller.braintreeClientToken, 'payment-form', handle)) {
       form.remove()

@@ -5,7 +5,7 @@ import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
-import { fillTemplate } from '../render_helper.ts'
+import { addBlock } from './sms_option.ts'
 
 interface MethodListData {
   target?: string
@@ -89,7 +89,7 @@ function openForm(tile: Tile, method: PaymentMethodInfo): void {
 /** Adds the line that removes the chosen method, if it is linked. */
 export function showUnbindLine(tile: Tile): void {
   const id = readText(chosenMethod()['payment_method'])
-  if (app.controller.igp_methods?.[id]?.['is_bound']) tile.element?.append(fillTemplate(tile.data['unbindHtml'], tile))
+  if (app.controller.igp_methods?.[id]?.['is_bound']) addBlock(tile, tile.data['unbindHtml'])
 }
 
 /** Removes the method whose form the tile shows. */

@@ -5,8 +5,8 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { CheckSMSToggle } from '../../core/premium_purchasing.ts'
 import type { PurchaseState } from '../../core/purchase_state.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import { fillTemplate } from '../render_helper.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
+import { addBlock } from './sms_option.ts'
 
 interface WalletField {
   /** The tile data's key for the input's id. */
@@ -44,9 +44,8 @@ export class PremiumPaymentYandexQiwiUI_Renderer extends TileRenderer {
     const method = chosenMethod()
     const form = forms.get(method['payment_method'])
     if (!form || tile.cache['form']) return
-    const element = fillTemplate(tile.data[form.template], tile)
+    const element = addBlock(tile, tile.data[form.template])
     tile.cache['form'] = element
-    tile.element?.append(element)
     showUnbindLine(tile)
 
     const metaUpdate: Record<string, string> = {}

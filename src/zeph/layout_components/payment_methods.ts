@@ -197,6 +197,7 @@ export const paymentMethodScreens = {
   PremiumPurchase_BraintreeLink: {
     default: {
       plugins: 'shop',
+      keepOnRefresh: true,
       layout: {
         ...edgeToEdge,
         pinBottom: true,
@@ -230,6 +231,7 @@ export const paymentMethodScreens = {
   PremiumPurchase_BraintreePayPalLink: {
     default: {
       plugins: 'shop',
+      keepOnRefresh: true,
       layout: {
         ...edgeToEdge,
         pinBottom: true,
@@ -248,6 +250,7 @@ export const paymentMethodScreens = {
   PremiumPurchase_YandexQiwiLink: {
     default: {
       plugins: 'shop',
+      keepOnRefresh: true,
       layout: {
         ...edgeToEdge,
         layoutList: [
