@@ -66,13 +66,13 @@ test('a card that is removed on its own form leads back to the settings', async 
   await page.getByText('Shop Country').waitFor()
 })
 
-/** Types the code that was sent last. */
-async function enterCode(page: Page): Promise<void> {
+/** Types the code that was sent for it. */
+async function enterCode(page: Page, purpose: string): Promise<void> {
   const field = page.locator('#smscode')
   await field.waitFor()
-  const sent = async () => (await services.look()).sms.at(-1)?.code
-  await expect.poll(sent).toBeTruthy()
-  await field.fill((await sent()) ?? '')
+  const findCode = async () => (await services.look()).sms.find((sms) => sms.purpose === purpose)?.code ?? ''
+  await expect.poll(findCode).toBeTruthy()
+  await field.fill(await findCode())
   await page.locator('#maincontent').getByText('CONTINUE').tap()
 }
 
@@ -89,17 +89,17 @@ const fillIn: Record<string, (page: Page) => Promise<void>> = {
     await page.getByText('Continue').tap()
     await page.locator('#yandexSumId').fill('500')
     await page.getByText('Continue').tap()
-    await enterCode(page)
+    await enterCode(page, 'Link igp_yandex_money')
   },
   'New Qiwi': async (page) => {
     await page.locator('#qiwiUserNameId').fill('salty')
     await page.getByText('Continue').tap()
-    await enterCode(page)
+    await enterCode(page, 'Link igp_qiwi')
   },
   'New Platbox': async (page) => {
     await page.locator('#platboxIdId').fill('salty')
     await page.getByText('Continue').tap()
-    await enterCode(page)
+    await enterCode(page, 'Link igp_platbox')
   },
 }
 
