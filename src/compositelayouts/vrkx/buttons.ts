@@ -39,6 +39,8 @@ export const buttons = {
     cols: 4,
     rows: 0.5,
     components: {
+      // The edges fade into black, whatever the tile's own ground.
+      ground: { ...filled(style('000000')), at: [0, 0, 1, 1] },
       TabText: {
         type: 'ScrollWheelComponent',
         at: [0.14, 0.3, 0.72, 0.48],

@@ -5,6 +5,7 @@ const sectionTitle = {
   fontEm: 2,
   fontGroup: 'statSubHeader',
   textAlign: 'left',
+  textPct: 0.92,
   bottomdivider: 'scanlight',
 }
 
