@@ -64,6 +64,13 @@ test('a list runs side by side, a pipeline step by step, each seeing what the st
   expect([isRunning(), tile.data['seen'], controller.context['last']]).toEqual([false, 'A', 'D'])
 })
 
+test('a pipeline ends with its tile', () => {
+  const { tile, isRunning } = run({ pipeline: [step('A'), step('B')] })
+  tile.Destroy()
+  callbacks['A']?.()
+  expect([isRunning(), Object.keys(callbacks)]).toEqual([false, ['A']])
+})
+
 test('what holds nothing to run ends at once', () => {
   vi.spyOn(console, 'log').mockReturnValue()
   for (const spec of [{ pipeline: [] }, {}, [], 'Unknown'] as ResolverSpec[]) expect(run(spec).isRunning()).toBe(false)

@@ -46,10 +46,13 @@ export class DataController {
     }
   }
 
-  /** Each step starts when the one before has finished. */
+  /**
+   * Each step starts when the one before has finished. A tile that is gone gets no further: the context is another
+   * page's by then, and what a step asks with it would make no sense.
+   */
   private startStep(steps: readonly ResolverSpec[], index: number, tile: Tile, done: () => void): void {
     const step = steps[index]
-    if (step === undefined) {
+    if (step === undefined || tile.destroyed) {
       done()
       return
     }
