@@ -5,13 +5,18 @@ import { expect } from 'vitest'
 export async function watchDrawings(page: Page) {
   const lastFrames = await page.evaluateHandle(() => {
     const { prototype } = CanvasRenderingContext2D
-    const { fillText } = prototype
+    const { fillText, reset } = prototype
     const frames = new WeakMap<HTMLCanvasElement, { time: unknown; texts: string[] }>()
     prototype.fillText = function (text, ...place) {
       const time = document.timeline.currentTime
       if (frames.get(this.canvas)?.time !== time) frames.set(this.canvas, { time, texts: [] })
       frames.get(this.canvas)?.texts.push(text)
       fillText.call(this, text, ...place)
+    }
+    // On a busy machine two frames can come at the same time.
+    prototype.reset = function () {
+      frames.delete(this.canvas)
+      reset.call(this)
     }
     return () => [...document.querySelectorAll('canvas')].map((canvas) => frames.get(canvas)?.texts ?? [])
   })
