@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { filterObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
@@ -63,9 +64,8 @@ export class AllAchievements_Resolver extends DataResolver {
     const category = String(this.getValue('category') ?? 'achievements')
     // Renderers read it there, to know whose counts to show.
     this.tile.data['category'] = category
-    const papi = getPapi()
-    papi.encyclopedia.achievements((error: unknown, answer: unknown) => {
-      if (!papi.handleError(error) && isRecord(answer)) {
+    getPapi().encyclopedia.achievements((error: unknown, answer: unknown) => {
+      if (!reportError(this, error) && isRecord(answer)) {
         const saveTo = String(this.getValue('saveTo') ?? 'achievements')
         this.setValue(saveTo, this.choose(answer as Catalogue, category))
       }

@@ -1,4 +1,5 @@
 import { type FieldMap, queryData, queryNations } from '../../common/data_helper.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -6,9 +7,8 @@ import { getPapi } from '../PAPI.ts'
 /** Every vehicle of the game: the whole records, or the fields that the screen names. */
 export class AllTanks_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const papi = getPapi()
-    papi.encyclopedia.vehicles((error: unknown, answer: unknown) => {
-      if (!papi.handleError(error) && isRecord(answer)) {
+    getPapi().encyclopedia.vehicles((error: unknown, answer: unknown) => {
+      if (!reportError(this, error) && isRecord(answer)) {
         const nations = new Set(queryNations().map(({ id }) => id))
         const vehicles = queryData(answer, this.getValue('fieldMap') as FieldMap | undefined)
         this.setValue(

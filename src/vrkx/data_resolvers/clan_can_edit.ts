@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { getObjectValue } from '../../core/apptools.ts'
 import { format } from '../../core/data_transform.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -22,10 +23,9 @@ export class ClanCanEdit_Resolver extends DataResolver {
       callback?.()
       return
     }
-    const papi = getPapi()
     const clanId = this.getValue('clan_id')
-    papi.clans.info
-      .promise(clanId)
+    getPapi()
+      .clans.info.promise(clanId)
       .then(
         (answer) => {
           const [createdAt, updatedAt] = ['created_at', 'updated_at'].map((field) =>
@@ -34,7 +34,7 @@ export class ClanCanEdit_Resolver extends DataResolver {
           this.writeFor(Math.max(createdAt!, updatedAt!) + Number(cooldown))
         },
         (error) => {
-          papi.handleError(error)
+          reportError(this, error)
           this.write(false, 0)
         },
       )

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { getObjectValue } from '../../core/apptools.ts'
 import { isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -21,7 +22,7 @@ export class ClanInfo_Resolver extends DataResolver {
           const clan = getObjectValue(answer, String(clanId))
           this.setValue(this.getValue('saveTo') as Destination, isRecord(clan) ? this.withEmblem(clan) : undefined)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

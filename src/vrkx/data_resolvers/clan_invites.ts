@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { format } from '../../core/data_transform.ts'
@@ -18,7 +19,7 @@ export class ClanInvites_Resolver extends InvitationResolver {
   override Resolve(callback: () => void): void {
     this.requestInvitations()
       .then((invitations) => this.requestRecords(invitations).then((records) => this.saveItems(invitations, records)))
-      .catch((error) => getPapi().handleError(error))
+      .catch((error) => reportError(this, error))
       .finally(() => callback())
   }
 

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -7,9 +8,8 @@ import { type Counts, countRibbons } from './ribbons.ts'
 export class PlayerAchievement_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const accountId = this.getValue('account_id') as string | number
-    const papi = getPapi()
-    papi.account.achievements(accountId, (error: unknown, answer: unknown) => {
-      if (!papi.handleError(error)) {
+    getPapi().account.achievements(accountId, (error: unknown, answer: unknown) => {
+      if (!reportError(this, error)) {
         const record = isRecord(answer) ? (answer[accountId] ?? answer) : undefined
         const saveTo = String(this.getValue('saveTo') ?? 'playerAchievements')
         this.setValue(saveTo, isRecord(record) ? withRibbons(record) : undefined)

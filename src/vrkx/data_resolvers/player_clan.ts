@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { arrayToObject, getObjectValue, mergeObjects } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readList, readRecord } from '../../core/data.ts'
@@ -28,10 +29,9 @@ export class PlayerClan_Resolver extends DataResolver {
       callback()
       return
     }
-    const papi = getPapi()
     // A change that is under way decides what the player gets to see of his clan.
     const check = new SyncPromise<void>((accept) => checkForPendingOperations(() => accept()))
-    const request = papi.clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language })
+    const request = getPapi().clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language })
     SyncPromise.all([request, check])
       .then(
         ([answer]) => {
@@ -42,7 +42,7 @@ export class PlayerClan_Resolver extends DataResolver {
         },
         (error) => {
           console.log('clans/accountinfo error ', error)
-          papi.handleError(error)
+          reportError(this, error)
         },
       )
       .finally(() => callback())

@@ -1,8 +1,8 @@
 import { resolveNullValue } from '../../common/data_helper.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { getPapi } from '../PAPI.ts'
 import { ScaleStat } from '../vrkx_data_resolver_helpers.ts'
 import { ResolveRating, ratingField } from './player_stat/ratings.ts'
 import { type SourceName, sources } from './player_stat/sources.ts'
@@ -52,7 +52,7 @@ export class PlayerStatResolver extends DataResolver {
         (answer) => {
           if (isRecord(answer)) answers[source] = answer
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       ),
     )
     return SyncPromise.all(requests).then(() => answers)

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { objectSort, type SortCriterion, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, readList } from '../../core/data.ts'
@@ -59,7 +60,7 @@ export class PlayerTankList_Resolver extends DataResolver {
     ])
       .then(
         ([statistics, vehicles]) => this.SetTankData(statisticsOf(accountId, statistics), (vehicles ?? {}) as Vehicles),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, hasMembers } from '../../core/data.ts'
@@ -32,10 +33,9 @@ export class PlayerTankStat_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const accountId = this.getValue('account_id')
     const tankId = Number(this.getContextValue(String(this.getValue('contextTank'))))
-    const papi = getPapi()
     const options = { access_token: app.controller.access_token }
-    papi.tanks.stats(accountId, options, (error: unknown, answer: unknown) => {
-      if (!papi.handleError(error)) {
+    getPapi().tanks.stats(accountId, options, (error: unknown, answer: unknown) => {
+      if (!reportError(this, error)) {
         this.write(statisticsOf(accountId, answer).find(({ tank_id }) => Number(tank_id) === tankId))
       }
       callback()

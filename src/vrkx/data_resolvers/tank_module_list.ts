@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { copyObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -26,7 +27,7 @@ export class TankModuleListResolver extends DataResolver {
           if (isRecord(packageSet)) this.listPackages(packageSet)
           else this.forgetPackages()
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

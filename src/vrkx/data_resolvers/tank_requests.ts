@@ -1,6 +1,6 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { getPapi } from '../PAPI.ts'
 
 /** What a screen wants to know of one vehicle. */
 export interface TankRequest {
@@ -30,7 +30,7 @@ export abstract class TankRequestResolver<Answer> extends DataResolver {
             this.ResolveSingleTankData(request, tankId || undefined, answer)
           }
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
@@ -29,7 +30,7 @@ export class VehicleDemographics_Resolver extends DataResolver {
       .then(
         ([, statistics, vehicles]) =>
           this.setValue(saveTo, this.countBattles(accountId, statistics, (vehicles ?? {}) as Vehicles)),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
@@ -13,7 +14,7 @@ export class Account_Stats_Resolver extends DataResolver {
     this.fetchRecords(accountId)
       .then(
         (records) => writeFields(this, accountId, records),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,4 +1,5 @@
 import { addressInSaveTo } from '../../common/data_resolvers/output.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -18,7 +19,7 @@ export class All_Achievements_Resolver extends DataResolver {
       .encyclopedia.achievements.promise()
       .then(
         (answer) => this.setValue(addressInSaveTo(this, 'achievements'), readRecord(answer)['battle']),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { objectSort } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -14,7 +15,7 @@ export class Captain_Skills_Resolver extends DataResolver {
           objectSort(skills, { field: 'tier' })
           this.setValue('saveTo', skills)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { mergeObjects, objectSort } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -57,7 +58,7 @@ export class Module_List_Resolver extends DataResolver {
           )
         })
       })
-      .catch((error) => getPapi().handleError(error))
+      .catch((error) => reportError(this, error))
       .finally(() => callback())
   }
 

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -10,7 +11,7 @@ export class Next_Ships_Resolver extends DataResolver {
       .encyclopedia.ships.promise({ fields: ['next_ships'], ship_id: shipId })
       .then(
         (ships) => this.setValue('saveTo', listSuccessors(readRecord(ships))),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

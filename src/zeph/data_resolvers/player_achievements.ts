@@ -1,4 +1,5 @@
 import { addressInSaveTo } from '../../common/data_resolvers/output.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -15,7 +16,7 @@ export class Player_Achievements_Resolver extends DataResolver {
           const counts = readRecord(answer)[String(accountId)] ?? answer
           this.setValue(addressInSaveTo(this, 'playerAchievements'), counts)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

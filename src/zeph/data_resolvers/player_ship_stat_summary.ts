@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isNumber, isRecord, readRecord } from '../../core/data.ts'
@@ -41,7 +42,7 @@ export class Player_Ship_Stat_Summary_Resolver extends DataResolver {
           if (!records.length || !isRecord(info)) return
           this.setValue('saveTo', this.summarize(records, String(stat), groupBy, readRecord(ships), info))
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,4 +1,5 @@
 import { getPrice, getPriceCurrency } from '../../common/data_helper.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, mergeObjects, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
@@ -35,7 +36,7 @@ export class Player_Ship_Stats_Resolver extends DataResolver {
           const results = this.evaluateFields(records, gameType)
           this.setValue('saveTo', shipId && !Array.isArray(shipId) ? results[0] : results)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,5 +1,5 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { DataResolver } from '../../core/elementBase.ts'
-import { getPapi } from '../PAPI.ts'
 import { fetchAccounts, recordsOf, writeFields } from './account_records.ts'
 
 /** What expressions make of the records of accounts. */
@@ -9,7 +9,7 @@ export class Player_Stats_Resolver extends DataResolver {
     fetchAccounts(accountId, this.getValue('gameType'))
       .then(
         (accounts) => writeFields(this, accountId, recordsOf(accountId, accounts)),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -14,7 +15,7 @@ export class Season_Info_Resolver extends DataResolver {
           const isSingle = season !== undefined && !Array.isArray(season)
           this.setValue('saveTo', isSingle ? readRecord(answer)[String(season)] : answer)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

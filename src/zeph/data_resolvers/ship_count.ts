@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { hasMembers, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -13,7 +14,7 @@ export class Ship_Count_Resolver extends DataResolver {
           const total = Object.values(ships ?? {}).filter(isRecord).length
           this.setValue('saveTo', { total, shown: listData === '' ? total : count(listData) })
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

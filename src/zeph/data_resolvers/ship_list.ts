@@ -1,4 +1,5 @@
 import { queryNations } from '../../common/data_helper.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -17,7 +18,7 @@ export class Ship_List_Resolver extends DataResolver {
       .encyclopedia.ships.promise(Object.fromEntries(query))
       .then(
         (ships) => this.setValue('saveTo', addPictures(readRecord(ships))),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -26,7 +27,7 @@ export class Ship_Prerequisite_Resolver extends DataResolver {
           shipMapCache = mapShips(readRecord(ships))
           this.write(shipMapCache)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -15,7 +16,7 @@ export class Ship_Profile_Resolver extends DataResolver {
           const profile = readRecord(profiles)[String(shipId)]
           if (isRecord(profile)) this.setValue('saveTo', profile)
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

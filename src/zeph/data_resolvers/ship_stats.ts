@@ -1,4 +1,5 @@
 import { getPrice, getPriceCurrency, resolveNullValue } from '../../common/data_helper.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { copyObject, getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, hasMembers, isNumber, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -100,7 +101,7 @@ export class Ship_Stats_Resolver extends DataResolver {
     ])
       .then(
         ([ships, ...profiles]) => this.ResolveShips(Object.assign({}, ...profiles), readRecord(ships), entries),
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

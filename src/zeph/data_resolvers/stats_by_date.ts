@@ -1,4 +1,5 @@
 import { writeValues } from '../../common/data_resolvers/output.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { copyObject, getObjectValue, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
@@ -27,7 +28,7 @@ export class Stats_By_Date_Resolver extends DataResolver {
           if (series) this.write(gameType, series)
           else warnOfNoData()
         },
-        (error) => getPapi().handleError(error),
+        (error) => reportError(this, error),
       )
       .finally(() => callback())
   }

@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { objectSort } from '../../core/apptools.ts'
 import { type DataRecord, isNumber, isRecord, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -25,7 +26,7 @@ export class Upgrades_Resolver extends DataResolver {
         return getUpgradeInfo(ship['upgrades'])
       })
       .then((upgrades) => this.setValue('saveTo', formatUpgrades(upgrades, this.getValue('sortBy'))))
-      .catch((error) => getPapi().handleError(error))
+      .catch((error) => reportError(this, error))
       .finally(() => callback())
   }
 }
