@@ -127,22 +127,28 @@ const pendingStates: readonly unknown[] = ['running', 'postponed']
 export const isPendingState = (state: unknown): boolean => pendingStates.includes(state)
 
 /** The rows of a list ask all at once: one look at the server serves those who come until it has answered. */
-let check: SyncPromise<void> | undefined
+let check: SyncPromise<unknown> | undefined
 
-/** Finds changes that the player has asked for earlier, or on another device. */
-export function checkForPendingOperations(callback?: () => void): void {
+/**
+ * Finds changes that the player has asked for earlier, or on another device.
+ *
+ * @param report gets what has gone wrong, if anything, before the callback
+ */
+export function checkForPendingOperations(
+  callback?: () => void,
+  report: (error: unknown) => void = (error) => getPapi().handleError(error),
+): void {
   check ??= new SyncPromise((done) => {
-    const papi = getPapi()
-    papi.clans.operationinfo(app.controller.access_token, {}, (error: unknown, answer: unknown) => {
+    getPapi().clans.operationinfo(app.controller.access_token, {}, (error: unknown, answer: unknown) => {
       check = undefined
       try {
-        if (!papi.handleError(error)) registerPending(answer)
+        if (!error) registerPending(answer)
       } finally {
-        done()
+        done(error)
       }
     })
   })
-  check.then(callback)
+  check.then(report).then(() => callback?.())
 }
 
 function registerPending(operations: unknown): void {

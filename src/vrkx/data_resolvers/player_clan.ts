@@ -30,7 +30,9 @@ export class PlayerClan_Resolver extends DataResolver {
       return
     }
     // A change that is under way decides what the player gets to see of his clan.
-    const check = new SyncPromise<void>((accept) => checkForPendingOperations(() => accept()))
+    const check = new SyncPromise<void>((accept) =>
+      checkForPendingOperations(accept, (error) => reportError(this, error)),
+    )
     const request = getPapi().clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language })
     SyncPromise.all([request, check])
       .then(
