@@ -1,0 +1,81 @@
+import type { Page } from 'playwright'
+import { afterEach, expect, inject, test } from 'vitest'
+import { servicesControl } from '../services/control_client.ts'
+import { goBack, openNavalGame } from './support/naval_game.ts'
+
+const services = servicesControl(new URL(inject('address')).origin)
+const payments = async () => (await services.look()).payments
+const lastCode = async () => (await services.look()).sms.at(-1)!.code
+
+afterEach(() => services.send({ reset: true }))
+
+async function openShop(screen: 'phone' | 'tablet' = 'phone') {
+  const { page } = await openNavalGame(screen, 'SaltyBiscuit')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  return page
+}
+
+/** Buys with the linked card. */
+async function buy(page: Page, name: string): Promise<void> {
+  await page.getByText(name).tap()
+  await page.getByText('PURCHASE').tap()
+  await page.getByText('Visa').tap()
+}
+
+async function enterCode(page: Page, code: string): Promise<void> {
+  await page.locator('#smscode').fill(code)
+  await page.getByText('CONTINUE').tap()
+}
+
+test.each(['phone', 'tablet'] as const)(
+  'on a %s a card pays, and from then on only with a code by SMS',
+  async (screen) => {
+    const page = await openShop(screen)
+    await buy(page, 'Grey Lady')
+    await page.getByText('I want to confirm each purchase').waitFor()
+    expect(await payments()).toMatchObject([{ item_id: 'grey-lady', payment_method: 'braintree_credit_card' }])
+
+    await page.getByText('YES', { exact: true }).tap()
+    await page.locator('#phonenum').fill('12.3')
+    await page.locator('#sendSMS').tap()
+    await page.locator('#phonenum').fill('(212) 555-0123')
+    await page.locator('#sendSMS').tap()
+    await enterCode(page, '0')
+    await enterCode(page, await lastCode())
+    await page.getByText('Paper Crane').waitFor()
+    expect((await services.look()).sms.map(({ number }) => number)).toEqual(['12125550123', '12125550123'])
+
+    await buy(page, 'Paper Crane')
+    await enterCode(page, '0')
+    await page.getByText('no funds were withdrawn').waitFor()
+    expect(await payments()).toHaveLength(1)
+    await goBack(page)
+    await page.getByText('PURCHASE').tap()
+    await page.getByText('Visa').tap()
+    await enterCode(page, await lastCode())
+    await page.getByText('BACK TO SHOP').waitFor()
+    expect(await payments()).toMatchObject([{ item_id: 'grey-lady' }, { item_id: 'paper-crane' }])
+  },
+)
+
+test('who must confirm by SMS sets that up on the way into the shop, and may leave the app to read the code', async () => {
+  const { page, shows } = await openNavalGame('phone', 'LowTide')
+  await page
+    .locator('canvas')
+    .first()
+    .tap({ position: { x: 20, y: 20 } })
+  await shows('SHOP')
+  await page.locator('#drawerTop canvas').last().tap()
+  await page.getByText('You must confirm each purchase').waitFor()
+  await page.locator('#phonenum').fill('+49 30 123456')
+  await page.locator('#sendSMS').tap()
+
+  await page.locator('#smscode').fill('12')
+  const sent = (await services.look()).sms.length
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')))
+  await page.evaluate(() => new Promise((done) => setTimeout(done, 300)))
+  expect(await page.locator('#smscode').inputValue()).toBe('12')
+  expect((await services.look()).sms).toHaveLength(sent)
+  await enterCode(page, await lastCode())
+  await page.getByText('Grey Lady').waitFor()
+})
