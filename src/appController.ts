@@ -25,6 +25,7 @@ import { DoFadeIn } from './core/tilex/page_animation.ts'
 import { allowHost, denyHost } from './platform/certificates.ts'
 import { appVersion, deviceRecord, localeName, preferredLanguage } from './platform/device.ts'
 import { logFramerate } from './platform/framerate.ts'
+import type { InAppWindow } from './platform/in_app_browser.ts'
 import { canExitApp, exitApp } from './platform/lifecycle.ts'
 import { storage } from './platform/storage.ts'
 
@@ -39,6 +40,9 @@ declare module './core/app.ts' {
     setRealmConfig(record: RealmRecord): void
   }
 }
+
+/** What the phone and the start call. */
+export { OnBackButton, OnResume, realApp } from './start.ts'
 
 /** How long the loading animation shows before the app ends, ms. */
 const EXIT_DELAY = 500
@@ -56,8 +60,14 @@ export class AppController extends ScreenController implements Controller {
   nickname?: string
   usingAsGuest = false
 
+  logonWindow?: InAppWindow | undefined
+
   version = ''
+  /** The version file, as it came. */
+  metaJson?: unknown
   language = ''
+  /** The phone's own, such as "pt-BR". */
+  language_bcp?: string | undefined
   locale?: string
   userStatedCountry?: string
 
@@ -169,6 +179,18 @@ export class AppController extends ScreenController implements Controller {
     )
   }
 
+  AddRenderer(exportName: string, pluginClass: unknown): void {
+    this.renderers.add(exportName, pluginClass)
+  }
+
+  AddTouchHandler(exportName: string, pluginClass: unknown): void {
+    this.touchHandlers.add(exportName, pluginClass)
+  }
+
+  AddResolver(exportName: string, pluginClass: unknown): void {
+    this.dataResolvers.add(exportName, pluginClass)
+  }
+
   getRenderer(name: string): TileRenderer | null {
     return this.renderers.create(name)
   }
@@ -192,11 +214,19 @@ export class AppController extends ScreenController implements Controller {
   }
 
   getRealmConfig(): RealmRecord | undefined {
-    return this.applet.getRealmConfig()
+    return this.appletForRealm?.getRealmConfig()
   }
 
   setRealmConfig(record: RealmRecord): void {
-    this.applet.realmConfig = record
+    const applet = this.appletForRealm
+    if (applet) applet.realmConfig = record
+  }
+
+  /** None while the applet's own constructor runs. */
+  private get appletForRealm(): Applet | undefined {
+    const { applet } = this
+    if (!applet) console.log('ERROR!.  Someone is trying to access the realm config before the applet is constructed')
+    return applet
   }
 
   // The first screens
@@ -204,9 +234,15 @@ export class AppController extends ScreenController implements Controller {
   buildApp(): void {
     // The app has started again since this controller was made.
     if (app.controller !== this) return
-    const root = this.buildLayout('outercontainer', 'splashScreen')
-    this.app = root
+    this.app = this.buildLayout('outercontainer', 'splashScreen')
     this.DoRender()
+    this.finishBuildApp()
+  }
+
+  /** Takes the splash screen into use, and goes on to the first screen. */
+  finishBuildApp(): void {
+    const root = this.app
+    if (!root) return
     this.profileEndFunc?.()
     this.profileEndFunc = null
     this.updateSizeForOrientationChange()
@@ -277,6 +313,7 @@ export class AppController extends ScreenController implements Controller {
 
   /** Judges the version file; true when the app may run. */
   SetStateForAppUpgrade(file: unknown): boolean {
+    this.metaJson = file
     const { latestEulaTimestamp, portalUrl, updateDB } = readVersionFile(file)
     const { platform } = deviceRecord()
     const release = readRelease(updateDB[platform])
@@ -331,6 +368,7 @@ export class AppController extends ScreenController implements Controller {
       return
     }
     preferredLanguage((tag) => {
+      this.language_bcp = tag
       const language = tag?.split('-')[0]?.toLowerCase() ?? ''
       const supported = AppConfig['supportedLanguages']
       if (Array.isArray(supported) && supported.includes(language)) this.language = language

@@ -35,7 +35,6 @@ function provisionalErrorHook(
   }
 }
 
-/** The whole start-up. It may run again on the same page after it has failed. */
 async function initialize(): Promise<void> {
   app.container = document.getElementById('outercontainer') as HTMLElement
   onDeviceReady(deviceReady)
@@ -58,12 +57,10 @@ function deviceReady(): void {
   console.log('Received Event: deviceready')
   if (canLockOrientation()) lockOrientation('portrait')
   onBackButton(OnBackButton)
-  onResume(resume)
+  onResume(OnResume)
 }
 
-const resume = () => OnResume(initialize)
-
 window.onerror = provisionalErrorHook
-Object.assign(window, { app, appProfile })
+Object.assign(window, { app: Object.assign(app, { initialize }), appProfile })
 // With the module itself on the stack, a debugger would parse all of it again to note who sends the first request.
 queueMicrotask(initialize)

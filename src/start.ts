@@ -65,9 +65,9 @@ export function OnBackButton(): void {
 }
 
 /** The app has come back from the background. A start that has found no network gets another try. */
-export function OnResume(restart: () => void): void {
+export function OnResume(): void {
   console.log('Got OnResume')
   const { controller } = app
   if (controller instanceof AppController && !controller.bNetworkInitializationError) controller.refreshFromNavHistory()
-  else restart()
+  else app.initialize()
 }

@@ -20,6 +20,8 @@ const ERROR_WINDOW_MS = 25
  * makes its method groups as members of their names, and calls `init` of `local`.
  */
 export class PAPI extends EventDispatcher {
+  /** The most key values that one request asks for. */
+  readonly requestItemLimit = 40
   language: string
   languages: readonly string[] = []
   remote: PAPIRequestService

@@ -1,12 +1,13 @@
 import type { DataRecord } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import type { PAPI } from './PAPI.ts'
-import { checkParameter } from './papi/check_parameter.ts'
+import { checkParameter, checkType } from './papi/check_parameter.ts'
 import {
   type MethodDefinition,
   type MethodTable,
   PAPIError,
   type PAPIRequest,
+  type ParameterDescription,
   withoutToken,
 } from './papi/method_definition.ts'
 
@@ -26,10 +27,6 @@ export interface PAPIMethod {
 
 /** A group of the web API with a function for each method of its table. */
 export type PAPIGroup<Table extends MethodTable = MethodTable> = PAPIGroupBase & { [method in keyof Table]: PAPIMethod }
-
-export function createGroup<Table extends MethodTable>(name: string, table: Table, papi: PAPI): PAPIGroup<Table> {
-  return new PAPIGroupBase(name, table, papi) as PAPIGroup<Table>
-}
 
 export class PAPIGroupBase {
   constructor(
@@ -95,6 +92,11 @@ export class PAPIGroupBase {
       (result) => callback?.(null, result),
       (reason) => this.error(definition, params, reason, callback),
     )
+  }
+
+  /** Whether a value is acceptable for a parameter. */
+  checkType(info: ParameterDescription, value: unknown): boolean {
+    return checkType(info, value)
   }
 
   private error(definition: MethodDefinition, params: DataRecord, reason: unknown, callback?: PAPICallback): void {

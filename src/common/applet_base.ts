@@ -15,6 +15,13 @@ import { type HttpFailure, request } from '../platform/http.ts'
 import { isExpired } from './auth.ts'
 import type { PAPI } from './PAPI.ts'
 
+/** What an applet's configuration module exports. */
+interface ConfigurationModule {
+  AppConfig: DataRecord
+  /** Whom the guest button signs in outside a device; see `DoFakeLogin`. */
+  debugAccount?: DataRecord
+}
+
 /** What the two applets have in common: their configuration, and the way from the realm to the first data. */
 export abstract class AppletBase implements Applet {
   papi: PAPI | null = null
@@ -37,8 +44,12 @@ export abstract class AppletBase implements Applet {
   /** Loads the reference data and calls back once, also after a failure. */
   abstract initializeData(callback?: () => void): void
 
-  /** Adds the applet's settings where the configuration has no value yet. */
-  protected mergeConfiguration(block: DataRecord, onMerged?: (key: string, isUpdated: boolean) => void): void {
+  /** Adds the applet's settings where the configuration has no value yet, and the account of a developer. */
+  protected mergeConfiguration(
+    { AppConfig: block, debugAccount }: ConfigurationModule,
+    onMerged?: (key: string, isUpdated: boolean) => void,
+  ): void {
+    if (debugAccount) AppConfig['debugAccount'] = debugAccount
     for (const [key, value] of Object.entries(block)) {
       const isMissing = AppConfig[key] === undefined || AppConfig[key] === null
       if (isMissing) AppConfig[key] = value

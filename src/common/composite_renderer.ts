@@ -29,5 +29,5 @@ export { Composite }
 export function getComposite(name: string, logging?: Composite['logging']): Composite {
   const definition = definitions.get(name)
   if (!definition) throw new Error(`There is no composite ${name}.`)
-  return new Composite(definition, logging)
+  return new Composite(definition, name, logging)
 }

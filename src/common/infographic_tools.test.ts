@@ -16,6 +16,7 @@ import {
   loadImage,
   makeFont,
   PolyTool,
+  StylePalette,
 } from './infographic_tools.ts'
 
 beforeEach(() => {
@@ -79,6 +80,29 @@ test.each([
 ])('a shape is uncovered %s', (_, pct, direction, expected) => {
   const points = PolyTool.createRectangle(100, 50, pct, direction)
   expect(points.map((point) => point.map((value) => Math.floor(value + 0.01)).join()).join(' ')).toBe(expected)
+})
+
+test('lines meet, and points have sides', () => {
+  expect(PolyTool.getIntersection(0, 0, 10, 10, 0, 10, 10, 0)).toEqual([5, 5])
+  expect(PolyTool.getIntersection(3, 0, 3.001, 9, 0, 4, 8, 4)).toEqual([3, 4])
+  expect(PolyTool.getIntersection(0, 0, 5, 5, 1, 0, 6, 5)).toBeUndefined()
+  expect([3, 5, 7].map((y) => PolyTool.getLineSide(0, 5, 10, 5, 4, y))).toEqual([-1, 0, 1])
+})
+
+test("an editor's palette is saved by name, and loads again", () => {
+  const palette = new StylePalette()
+  palette.loadStyles({ styles: [{ id: 2, name: 'sea', type: 'color', color: '#001122', strokeColor: '#ffffff' }] })
+  const style = palette.createStyle()
+  Object.assign(style, { name: 'brass', type: 'color', color: '#fbb041' })
+  const saved = JSON.parse(JSON.stringify(palette.getStyleSaveData()))
+  expect(saved.styles.map(({ name }: PaletteStyle) => name)).toEqual(['brass', 'sea'])
+
+  expect(palette.getStyle('2', { color: 'pattern' })).toMatchObject({ type: 'pattern', strokeColor: '#ffffff' })
+  expect(palette.getStyle('2', { pattern: 'color' })).toBe(palette.getStyle(2))
+  palette.deleteStyle(style.id)
+  expect(palette.getStyle(style.id)).toBeUndefined()
+  palette.loadStyles(saved)
+  expect(palette.getStyle(style.id)).toMatchObject({ color: '#fbb041' })
 })
 
 test('items spread over rows of nearly equal length', () => {

@@ -29,14 +29,17 @@ export class LoginAttempt {
     private readonly auth: AuthBase,
     private readonly realm: RealmRecord,
   ) {
+    const { controller } = app
     this.window = openInAppBrowser(auth.GetLoginUrl(realm), auth.loginWindowOptions, {
       loadstart: (address) => this.onPage(address),
       loaderror: () => this.onLoadError(),
       exit: () => {
         this.isOpen = false
+        controller.logonWindow = undefined
         if (this.isVerified) auth.startOver('app')
       },
     })
+    controller.logonWindow = this.window
   }
 
   close(): void {

@@ -44,7 +44,7 @@ function scrollerOf(tile?: Tile): HTMLElement | undefined {
  */
 export class NavHistory {
   /** The latest last. The entry on show is not among them until the next one comes. */
-  private stack: NavEntry[] = []
+  stack: NavEntry[] = []
   current: NavEntry | null = null
   /** Passed over during one back step, because their containers are not on screen. */
   private replayStack: NavEntry[] = []
@@ -91,8 +91,7 @@ export class NavHistory {
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
     } else if (controller.GetContainer(entry.target)) {
-      const layoutName = this.replayStack.length ? this.replay(entry) : this.layoutNameOf(entry)
-      controller.transitionWithOrientationChange('portrait', entry.target, layoutName, {})
+      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry), {})
     } else if (this.stack.length) {
       this.replayStack.push(entry)
       this.pop()
@@ -183,8 +182,9 @@ export class NavHistory {
   }
 
   /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
-  private replay(entry: NavEntry): string {
+  replay(entry: NavEntry): string {
     const { controller, replayStack } = this
+    if (!replayStack.length) return this.layoutNameOf(entry)
     const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
     const context = copyObject(entry.context)
     const navcontext = copyObject(entry.navcontext)

@@ -391,6 +391,22 @@ export abstract class ScreenController {
     return this.history.isRefreshable
   }
 
+  /** The latest last; the entry on show is not among them. */
+  get navHistory(): NavEntry[] {
+    return this.history.stack
+  }
+
+  /** @param force puts the entry below the current one */
+  pushNavHistory(target: string, layoutName: string | undefined, force = false): void {
+    this.history.push(target, layoutName, force)
+  }
+
+  /** Where the entry that has just been popped is shown, and what there: with the pages that the way back has passed. */
+  ApplyReplayStack(): { target: string; payload: string } | null {
+    const { current } = this.history
+    return current && { target: current.target, payload: this.history.replay(current) }
+  }
+
   popNavHistory(): void {
     this.history.pop()
   }

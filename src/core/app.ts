@@ -1,4 +1,5 @@
 import type { Configuration } from '../config.ts'
+import type { InAppWindow } from '../platform/in_app_browser.ts'
 import type { DataRecord } from './data.ts'
 import type { DataResolver, TileRenderer, TouchHandler } from './elementBase.ts'
 import type { ImageResolver } from './image_resolver.ts'
@@ -44,6 +45,8 @@ export interface PlayerContext {
   account_id?: string
   nickname?: string
   usingAsGuest: boolean
+  /** The login page, while it is open. */
+  logonWindow?: InAppWindow | undefined
 }
 
 /**
@@ -183,6 +186,8 @@ export interface App {
   ripple: boolean
   /** Set only by a tool that hosts the modules outside the app. */
   type?: string
+  /** The whole start-up. It may run again on the same page after it has failed. */
+  initialize(): Promise<void>
 }
 
 /** The boot module fills it in before any other code reads it. */

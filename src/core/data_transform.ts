@@ -32,6 +32,8 @@ type FieldDefinition =
 /** What the expressions of a definition reach as `$parent` and `$index`. */
 interface TransformContext extends DataRecord {
   $parent?: TransformContext
+  /** The same for all definitions of a call: the context around the first one. */
+  global: TransformContext
   /** Place of the entry, when the definition runs on one entry of a list. */
   $index?: number
   transformData?: unknown
@@ -39,21 +41,28 @@ interface TransformContext extends DataRecord {
 
 /** Reshapes data as the definition says. Where there is nothing to make, that is the empty record. */
 export const transform = (transformDef: unknown, srcData: unknown): unknown =>
-  new Transformation(srcData).apply(transformDef, srcData, {})
+  new Transformation(srcData).run(transformDef)
 
 class Transformation {
   /** Stands for "no result": fields with it aren't written, lists leave it out. */
   private readonly failed: DataRecord = {}
-  private readonly templates = new Map<string, unknown>()
+  /** The JSON texts of starting records by name. */
+  private readonly templates: Record<string, string | undefined> = Object.create(null)
 
   constructor(private readonly top: unknown) {}
 
-  apply(definition: unknown, source: unknown, $parent: TransformContext, $index?: number): unknown {
+  run(definition: unknown): unknown {
+    const shared = { templates: this.templates } as unknown as TransformContext
+    shared.global = shared
+    return this.apply(definition, this.top, shared)
+  }
+
+  private apply(definition: unknown, source: unknown, $parent: TransformContext, $index?: number): unknown {
     if (!isRecord(definition) || !meetsAll(definition['requires'], source)) return this.failed
     const { root, srcArray, transform } = definition
     const data = typeof root === 'string' && root ? getObjectValue(source, root) : source
     if (!data) return this.failed
-    const context: TransformContext = { $parent, $index, transformData: data }
+    const context: TransformContext = { $parent, $index, global: $parent.global, transformData: data }
 
     if (srcArray) {
       const entryDefinition = { ...definition, srcArray: false, root: undefined }
@@ -72,8 +81,8 @@ class Transformation {
   }
 
   private startingRecord({ templates, template }: DataRecord): DataRecord {
-    for (const [name, record] of Object.entries(templates ?? {})) this.templates.set(name, record)
-    const record = typeof template === 'string' ? this.templates.get(template) : template
+    for (const [name, record] of Object.entries(templates ?? {})) this.templates[name] = JSON.stringify(record)
+    const record = typeof template === 'string' ? JSON.parse(this.templates[template] ?? 'null') : template
     return isRecord(record) ? copyObject(record) : {}
   }
 

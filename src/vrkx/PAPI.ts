@@ -1,25 +1,16 @@
 import { PAPI as CommonPAPI } from '../common/PAPI.ts'
-import { createGroup } from '../common/PAPIBase.ts'
-import { authMethods } from '../common/papi/shared_groups.ts'
 import { app } from '../core/app.ts'
-import {
-  accountMethods,
-  clansMethods,
-  encyclopediaMethods,
-  languages,
-  ratingsMethods,
-  tanksMethods,
-} from './PAPIMethods.ts'
+import { languages, PAPIAccount, PAPIAuth, PAPIClans, PAPIEncyclopedia, PAPIRatings, PAPITanks } from './PAPIMethods.ts'
 
 /** The client of the tank game's web API. */
 export class PAPI extends CommonPAPI {
   override readonly languages = languages
-  readonly auth = createGroup('auth', authMethods, this)
-  readonly account = createGroup('account', accountMethods, this)
-  readonly encyclopedia = createGroup('encyclopedia', encyclopediaMethods, this)
-  readonly ratings = createGroup('ratings', ratingsMethods, this)
-  readonly tanks = createGroup('tanks', tanksMethods, this)
-  readonly clans = createGroup('clans', clansMethods, this)
+  readonly auth = new PAPIAuth(this)
+  readonly account = new PAPIAccount(this)
+  readonly encyclopedia = new PAPIEncyclopedia(this)
+  readonly ratings = new PAPIRatings(this)
+  readonly tanks = new PAPITanks(this)
+  readonly clans = new PAPIClans(this)
 
   constructor(api: string, applicationId: string, game: string, language?: string) {
     super(api, applicationId, game, language)

@@ -6,6 +6,8 @@
 import { defineGroup, fields, optional, required } from '../common/papi/define_group.ts'
 import { defineRatings } from '../common/papi/shared_groups.ts'
 
+export { PAPIAuth } from '../common/papi/shared_groups.ts'
+
 const nations = ['ussr', 'germany', 'usa', 'france', 'uk', 'china', 'japan']
 const recruitingPolicies = ['restricted', 'closed']
 
@@ -14,7 +16,7 @@ export const languages = ['en', 'ru', 'pl', 'de', 'fr', 'es', 'zh-cn', 'tr', 'cs
 
 const language = optional('string', languages)
 
-export const accountMethods = defineGroup('account', {
+export const PAPIAccount = defineGroup('account', {
   list: {
     cache: 'nocache',
     parameters: {
@@ -47,7 +49,7 @@ export const accountMethods = defineGroup('account', {
   },
 })
 
-export const clansMethods = defineGroup('clans', {
+export const PAPIClans = defineGroup('clans', {
   glossary: {
     cache: 'always',
     parameters: { language, fields: optional('string') },
@@ -189,7 +191,7 @@ export const clansMethods = defineGroup('clans', {
   },
 })
 
-export const encyclopediaMethods = defineGroup('encyclopedia', {
+export const PAPIEncyclopedia = defineGroup('encyclopedia', {
   vehicles: {
     cache: 'always',
     parameters: {
@@ -222,9 +224,9 @@ export const encyclopediaMethods = defineGroup('encyclopedia', {
   },
 })
 
-export const ratingsMethods = defineRatings(language)
+export const PAPIRatings = defineRatings(language)
 
-export const tanksMethods = defineGroup('tanks', {
+export const PAPITanks = defineGroup('tanks', {
   stats: {
     cache: 'brief',
     parameters: {

@@ -14,7 +14,7 @@ import { PAPI } from './PAPI.ts'
 import * as playerRenderers from './player_renderers.ts'
 import * as treadexRenderers from './treadex_renderers.ts'
 import { InitAuth } from './vrkx_auth.ts'
-import { AppConfig as tankConfig } from './vrkx_config.ts'
+import * as tankConfig from './vrkx_config.ts'
 import * as resolvers from './vrkx_data_resolvers.ts'
 import { elementdefs } from './vrkx_elementDefinitions.ts'
 

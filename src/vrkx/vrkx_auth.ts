@@ -24,7 +24,8 @@ const client_id_name = 'client_id='
 export class VrkCCAuth extends AuthBase {
   /** "xbox", "psn", or empty while none is chosen. */
   private providerId = ''
-  private authHelper: CCAuthHelper | undefined
+  /** Of the chosen provider, once `getAuthHelper` has made it. */
+  authHelper: CCAuthHelper | undefined
 
   protected override readonly loginItems = [
     access_token_name,

@@ -1,25 +1,24 @@
 import { PAPI as CommonPAPI } from '../common/PAPI.ts'
-import { createGroup } from '../common/PAPIBase.ts'
-import { authMethods } from '../common/papi/shared_groups.ts'
 import { app } from '../core/app.ts'
 import {
-  accountMethods,
-  encyclopediaMethods,
   languages,
-  ratingsMethods,
-  seasonsMethods,
-  shipsMethods,
+  PAPIAccount,
+  PAPIAuth,
+  PAPIEncyclopedia,
+  PAPIRatings,
+  PAPISeasons,
+  PAPIShips,
 } from './PAPIMethods.ts'
 
 /** The client of the naval game's web API. */
 export class PAPI extends CommonPAPI {
   override readonly languages = languages
-  readonly auth = createGroup('auth', authMethods, this)
-  readonly account = createGroup('account', accountMethods, this)
-  readonly encyclopedia = createGroup('encyclopedia', encyclopediaMethods, this)
-  readonly ratings = createGroup('ratings', ratingsMethods, this)
-  readonly ships = createGroup('ships', shipsMethods, this)
-  readonly seasons = createGroup('seasons', seasonsMethods, this)
+  readonly auth = new PAPIAuth(this)
+  readonly account = new PAPIAccount(this)
+  readonly encyclopedia = new PAPIEncyclopedia(this)
+  readonly ratings = new PAPIRatings(this)
+  readonly ships = new PAPIShips(this)
+  readonly seasons = new PAPISeasons(this)
 
   constructor(api: string, applicationId: string, game: string, language?: string) {
     super(api, applicationId, game, language)

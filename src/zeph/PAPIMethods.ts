@@ -3,6 +3,8 @@
 import { defineGroup, fields, optional, required } from '../common/papi/define_group.ts'
 import { defineRatings } from '../common/papi/shared_groups.ts'
 
+export { PAPIAuth } from '../common/papi/shared_groups.ts'
+
 /** What the naval game's web API answers in. */
 export const languages = [
   'ru',
@@ -25,7 +27,7 @@ const language = optional('string', languages)
 const nations = ['ussr', 'germany', 'usa', 'france', 'uk', 'china', 'japan']
 const shipTypes = ['Destroyer', 'Cruiser', 'Battleship', 'AirCarrier']
 
-export const accountMethods = defineGroup('account', {
+export const PAPIAccount = defineGroup('account', {
   list: {
     cache: 'nocache',
     parameters: {
@@ -64,7 +66,7 @@ export const accountMethods = defineGroup('account', {
   },
 })
 
-export const encyclopediaMethods = defineGroup('encyclopedia', {
+export const PAPIEncyclopedia = defineGroup('encyclopedia', {
   ships: {
     cache: 'always',
     parameters: {
@@ -140,9 +142,9 @@ export const encyclopediaMethods = defineGroup('encyclopedia', {
   },
 })
 
-export const ratingsMethods = defineRatings(language)
+export const PAPIRatings = defineRatings(language)
 
-export const seasonsMethods = defineGroup('seasons', {
+export const PAPISeasons = defineGroup('seasons', {
   info: {
     cache: 'brief',
     parameters: { language, fields, season_id: optional('numeric,list') },
@@ -165,7 +167,7 @@ export const seasonsMethods = defineGroup('seasons', {
   },
 })
 
-export const shipsMethods = defineGroup('ships', {
+export const PAPIShips = defineGroup('ships', {
   stats: {
     cache: 'brief',
     parameters: {

@@ -13,7 +13,7 @@ import { languageFiles, locstr } from './locstr.ts'
 import { PAPI } from './PAPI.ts'
 import { createRealms } from './realms.ts'
 import { InitAuth } from './zeph_auth.ts'
-import { AppConfig as navalConfig } from './zeph_config.ts'
+import * as navalConfig from './zeph_config.ts'
 import * as resolvers from './zeph_data_resolvers.ts'
 import * as renderers from './zeph_renderers.ts'
 
@@ -32,7 +32,11 @@ export class Applet extends AppletBase {
     super(controller)
     this.useStrings(locstr, languageFiles)
     controller.authHandler = InitAuth()
-    this.mergeConfiguration({ ...navalConfig, providerDetails: { pc: { realms: createRealms(AppConfig) } } })
+    const realms = createRealms(AppConfig)
+    this.mergeConfiguration({
+      ...navalConfig,
+      AppConfig: { ...navalConfig.AppConfig, providerDetails: { pc: { realms } } },
+    })
     controller.imageResolver = InitImageResolver()
     AppConfig['imagePath'] = 'zeph'
   }

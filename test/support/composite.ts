@@ -43,7 +43,7 @@ export const definitionOf = (
 /** A composite of these components at the end of the page, 100 px square unless the options say otherwise. */
 export function showComposite(components: readonly ComponentDefinition[], options: Options = {}): Composite {
   const { width = 100, height = 100, data, tileSettings, logging } = options
-  const composite = new Composite(definitionOf(components, tileSettings), logging)
+  const composite = new Composite(definitionOf(components, tileSettings), 'test', logging)
   const container = composite.createElement(width, height)
   document.body.append(container)
   composite.create(width, height, data)

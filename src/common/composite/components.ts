@@ -79,7 +79,7 @@ export function configureComposite(composite: Composite, ownerData: DataRecord, 
   for (const configured of composite.components) {
     const { component, controller, styles, rect } = configured
     const { x, y, width, height } = rect
-    component.create(composite, x, y, width, height, composite.width, composite.height)
+    component.create(composite, composite.ctx, x, y, width, height, composite.width, composite.height)
     component.styles = configureStyles(styles, rect)
     // Those that miss the 20 s are drawn when they come.
     initialize(configured, ownerData, sync, () => composite.loaded && composite.requestDraw())

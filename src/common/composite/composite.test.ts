@@ -115,7 +115,7 @@ test('a composite draws into the container of an earlier one, in place of its pi
   const { container } = others[0]!
   // The canvas freed last is another one's.
   for (const composite of others) composite.destroy()
-  const composite = new Composite(definitionOf([box('box', 'lime')]))
+  const composite = new Composite(definitionOf([box('box', 'lime')]), 'box')
   composite.setElement(container!)
   composite.create(100, 100)
   await drawn(composite)
@@ -178,7 +178,7 @@ test('a destroyed composite reports nothing, draws nothing and takes its spinner
   vi.spyOn(TextComponent.prototype, 'initialize').mockReturnValue()
   const parent = document.createElement('div')
   document.body.append(parent)
-  const composite = new Composite(definitionOf([component('TextComponent')]))
+  const composite = new Composite(definitionOf([component('TextComponent')]), 'text')
   parent.append(composite.createElement(100, 100))
   const [onLoaded, onData] = [vi.fn(), vi.fn()]
   composite.create(100, 100, {}, onLoaded)

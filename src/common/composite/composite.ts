@@ -72,6 +72,7 @@ export class Composite extends EventDispatcher {
   /** @param logging gets the errors of components */
   constructor(
     readonly definition: CompositeDefinition,
+    readonly name: string,
     readonly logging?: { logErrorMsg: typeof logErrorMsg },
   ) {
     super()

@@ -43,11 +43,14 @@ export interface GradientStop {
   color: string
 }
 
+/** None in a style that an editor has just made. */
+export type StyleType = 'color' | 'valuegradient' | 'canvasgradient' | 'pattern' | ''
+
 /** One entry of the palette. Only the keys of its own type count. */
 export interface PaletteStyle {
   id: string | number
   name: string
-  type: 'color' | 'valuegradient' | 'canvasgradient' | 'pattern'
+  type: StyleType
   color?: string
   /** The colours of a value ("valuegradient") or across the component ("canvasgradient"). */
   gradient?: readonly GradientStop[]

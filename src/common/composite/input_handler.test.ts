@@ -76,6 +76,20 @@ test('the first listener that claims a touch keeps it from the others and from t
   expect(move.defaultPrevented).toBe(true)
 })
 
+test('listeners end one by one, or with all others of their component', async () => {
+  const composite = showComposite(parts, { height: 60 })
+  const { input } = composite
+  const [left, right] = [composite.getComponent('left'), composite.getComponent('right')]
+  const [gone, kept, ofLeft, ofRight] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()]
+  for (const listener of [gone, kept]) input?.onEvent('tap', listener)
+  input?.onEvent('tap', ofLeft, left)
+  input?.onEvent('tap', ofRight, right)
+  input?.offEvent('tap', gone)
+  input?.offEvent('tap', null, left)
+  await tap(composite.container!)
+  expect([gone, kept, ofLeft, ofRight].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 0, 1])
+})
+
 test('a component that holds the capture hears of the finger wherever that goes', () => {
   const composite = showComposite(parts)
   const left = record(composite, 'left')

@@ -51,6 +51,12 @@ interface Delivery extends AppEvent {
 /** Follows one finger on a composite and tells the components' controllers what it does. */
 export class CompositeInputHandler {
   private readonly listeners = new EventDispatcher()
+  private readonly handles: {
+    name: InputName
+    handler: InputListener
+    component: InfographicComponentBase | undefined
+    handle: EventHandle
+  }[] = []
   private listening: AbortController | undefined
   private element: HTMLElement | undefined
   private isHeard = false
@@ -93,7 +99,8 @@ export class CompositeInputHandler {
     element.addEventListener('touchstart', (event) => this.onTouchStart(event), options)
     element.addEventListener('touchmove', (event) => this.onTouchMove(event), options)
     element.addEventListener('touchend', (event) => this.onTouchEnd(event), options)
-    element.addEventListener('touchcancel', (event) => this.up(this.lastPosition, event), options)
+    for (const end of ['touchcancel', 'touchleave'])
+      element.addEventListener(end, (event) => this.up(this.lastPosition, event as TouchEvent), options)
   }
 
   /**
@@ -105,12 +112,23 @@ export class CompositeInputHandler {
   onEvent(name: InputName, handler: InputListener, component?: InfographicComponentBase): EventHandle {
     this.isHeard = true
     if (this.element && !this.listening) this.listen(this.element)
-    return this.listeners.onEvent<Delivery>(name, (delivery) => {
+    const handle = this.listeners.onEvent<Delivery>(name, (delivery) => {
       const { type, point, source, isClaimed } = delivery
       if (isClaimed || !this.element || !this.reaches(component, type, point)) return
       const { x, y } = component ?? { x: 0, y: 0 }
       delivery.isClaimed = !!handler({ name: type, coords: { x: point.x - x, y: point.y - y } }, source)
     })
+    this.handles.push({ name, handler, component, handle })
+    return handle
+  }
+
+  /** Ends a listener, or without one all those of the component. */
+  offEvent(name: InputName, handler?: InputListener | null, component?: InfographicComponentBase): void {
+    if (!handler && !component) return
+    for (const known of this.handles) {
+      const isMeant = (!handler || known.handler === handler) && (!component || known.component === component)
+      if (known.name === name && isMeant) known.handle.off()
+    }
   }
 
   private reaches(component: InfographicComponentBase | undefined, name: InputName, { x, y }: Point): boolean {

@@ -77,8 +77,10 @@ export abstract class InfographicComponentBase<
     return this.composite.ctx!
   }
 
+  /** @param _ctx is asked of the composite anew at each use, since it comes and goes */
   create(
     composite: Composite,
+    _ctx: CanvasRenderingContext2D | null,
     x: number,
     y: number,
     width: number,

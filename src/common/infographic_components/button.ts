@@ -92,7 +92,7 @@ export class ButtonComponent extends InfographicComponentBase<
 
   private place(part: InfographicComponentBase, shares: Rect, round?: (value: number) => number): void {
     const { x, y, width, height } = calcRect(this, shares, round)
-    part.create(this.composite, x, y, width, height, this.width, this.height)
+    part.create(this.composite, this.ctx, x, y, width, height, this.width, this.height)
   }
 
   update(pct: number): void {

@@ -1,5 +1,5 @@
-import type { Size } from '../../core/apptools.ts'
-import type { PaletteFile, PaletteStyle } from '../composite/definitions.ts'
+import { copyObject, createId, type Size } from '../../core/apptools.ts'
+import type { PaletteFile, PaletteStyle, StyleType } from '../composite/definitions.ts'
 import { getScratchCanvas } from './canvas.ts'
 import { LinearGradient } from './gradient.ts'
 import { generateFillPatterns } from './hatch.ts'
@@ -18,9 +18,36 @@ export class StylePalette {
     this.styles = new Map(styles.map((style) => [String(style.id), style]))
   }
 
-  /** Numbers and texts name the same styles. */
-  getStyle(id: string | number): PaletteStyle | undefined {
-    return this.styles.get(String(id))
+  /**
+   * Numbers and texts name the same styles.
+   *
+   * @param overrideTypes draws styles of one type as those of another, from what their records hold for that
+   */
+  getStyle(id: string | number, overrideTypes?: Readonly<Record<string, StyleType>>): PaletteStyle | undefined {
+    const style = this.styles.get(String(id))
+    const type = style && overrideTypes?.[style.type]
+    return type ? { ...copyObject(style), type } : style
+  }
+
+  // For a palette's editor
+
+  createStyle(): PaletteStyle {
+    const style: PaletteStyle = { id: createId(), name: '', type: '' }
+    this.styles.set(String(style.id), style)
+    return style
+  }
+
+  deleteStyle(id: string | number): void {
+    this.styles.delete(String(id))
+  }
+
+  /** By name. */
+  getStyleList(): PaletteStyle[] {
+    return [...this.styles.values()].sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name))
+  }
+
+  getStyleSaveData(): PaletteFile {
+    return { styles: this.getStyleList() }
   }
 }
 

@@ -4,7 +4,7 @@ export const isList = (type: string) => /,\s*list$/i.test(type)
 const baseType = (type: string) => /\w+/.exec(type.toLowerCase())?.[0] ?? ''
 
 /** Whether a value is acceptable for a parameter; says on the console why it is not. */
-function checkType({ type, values }: ParameterDescription, value: unknown): boolean {
+export function checkType({ type, values }: ParameterDescription, value: unknown): boolean {
   const candidates = Array.isArray(value)
     ? value
     : isList(type) && typeof value === 'string'

@@ -10,9 +10,6 @@ import {
   withoutToken,
 } from './method_definition.ts'
 
-/** The most key values that one request asks for. */
-const requestItemLimit = 40
-
 /** Parameters that go with every fetch of a view. The rest stays behind, so that the cache holds whole records. */
 const passoverParameters = ['access_token', 'language', 'extra']
 
@@ -194,7 +191,7 @@ export class PAPIDataView {
     const takesList = typeof key === 'string' && isList(definition.parameters?.[key]?.type ?? '')
     return missing.map(([value, entry]) => {
       let batch = this.openBatches.get(together)
-      if (!batch || batch.values.length >= (takesList ? requestItemLimit : 1)) {
+      if (!batch || batch.values.length >= (takesList ? this.papi.requestItemLimit : 1)) {
         batch = this.openBatch(request, { ...this.superKeys, ...Object.fromEntries(passed) }, extra)
         this.openBatches.set(together, batch)
       }

@@ -1,3 +1,5 @@
+import type { PAPI } from '../PAPI.ts'
+import { type PAPIGroup, PAPIGroupBase } from '../PAPIBase.ts'
 import type { MethodDefinition, ParameterDescription } from './method_definition.ts'
 
 // The words of the applets' method tables.
@@ -12,11 +14,13 @@ export const required = (type: string, values?: readonly string[]): ParameterDes
 /** The fields wanted of each record, nested ones written with dots. */
 export const fields = optional('string,list')
 
-/** Every request carries the application's id, and names its method after its group. */
+/** The class of a group. Every request carries the application's id, and names its method after its group. */
 export function defineGroup<const Table extends Record<string, Omit<MethodDefinition, 'name' | 'group' | 'method'>>>(
   group: string,
   table: Table,
-): { [Method in keyof Table]: MethodDefinition } {
+): new (
+  papi: PAPI,
+) => PAPIGroup<{ [Method in keyof Table]: MethodDefinition }> {
   const complete = ([method, definition]: [string, Table[string]]) => [
     method,
     {
@@ -27,5 +31,11 @@ export function defineGroup<const Table extends Record<string, Omit<MethodDefini
       parameters: { application_id: required('string'), ...definition.parameters },
     },
   ]
-  return Object.fromEntries(Object.entries(table).map((entry) => complete(entry as [string, Table[string]])))
+  const methods = Object.fromEntries(Object.entries(table).map((entry) => complete(entry as [string, Table[string]])))
+  // The functions of the methods come with the table.
+  return class extends PAPIGroupBase {
+    constructor(papi: PAPI) {
+      super(group, methods, papi)
+    }
+  } as never
 }

@@ -3,7 +3,7 @@
 import { defineGroup, fields, optional, required } from './define_group.ts'
 import type { ParameterDescription } from './method_definition.ts'
 
-export const authMethods = defineGroup('auth', {
+export const PAPIAuth = defineGroup('auth', {
   logout: {
     methodtype: 'POST',
     cache: 'nocache',

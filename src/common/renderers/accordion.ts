@@ -61,36 +61,64 @@ export class Accordion_Renderer extends TileRenderer {
     }
     const key = storedStateKey(tile)
     data.expanded = !!((key && app.controller.context[key]) ?? data.expanded)
-    showPart(tile, 'headerElement')
-    if (data.expanded) showPart(tile, 'bodyElement')
+    this.showPart(tile, 'headerElement')
+    if (data.expanded) this.showPart(tile, 'bodyElement')
     else partsOf(tile).bodyElement?.element?.remove()
   }
 
-  override Destroy(tile: Tile): void {
+  private showPart(tile: Tile, name: PartName): void {
+    const part = partsOf(tile)[name]
+    if (part) this.drawPart(tile, part, name)
+    else this.createSubTile(tile, name, dataOf(tile).gutter)
+  }
+
+  /**
+   * Makes and draws the header or the body, where the data has settings for it.
+   *
+   * @param gutter below a header, px
+   */
+  createSubTile(tile: Tile, type: PartName, gutter?: number): Tile | undefined {
+    const settings = dataOf(tile)[type]
+    if (!settings) return undefined
+    const part = createPart(tile, type, settings, gutter)
+    partsOf(tile)[type] = part
+    this.drawPart(tile, part, type)
+    return part
+  }
+
+  private drawPart(tile: Tile, part: Tile, name: PartName): void {
+    this.createSubTileData(tile, part, name)
+    tile.AddTile(part)
+    if (part.element && part.element.parentElement !== tile.element) tile.element?.append(part.element)
+    part.Rerender()
+  }
+
+  /** Brings the accordion's data into one of its tiles, with what the settings lay over it. */
+  createSubTileData(tile: Tile, subTile: Tile, type: PartName): void {
+    const settings = dataOf(tile)[type]
+    if (!settings) return
+    subTile.SetData(Object.assign(subTile.data, dataForPart(subTile, dataOf(tile), settings)))
+    // The data has brought the token strings back.
+    subTile.cache['localizedStrings'] = false
+  }
+
+  /** The next render makes both tiles anew. */
+  Cleanup(tile: Tile): void {
     const { headerElement, bodyElement } = partsOf(tile)
     headerElement?.Destroy()
     // A closed one is nobody's child.
     bodyElement?.Destroy()
+    Object.assign(tile.cache, { headerElement: undefined, bodyElement: undefined })
+    tile.element?.replaceChildren()
+  }
+
+  override Destroy(tile: Tile): void {
+    this.Cleanup(tile)
   }
 }
 
-function showPart(tile: Tile, name: PartName): void {
-  const settings = dataOf(tile)[name]
-  if (!settings) return
-  const parts = partsOf(tile)
-  parts[name] ??= createPart(tile, name, settings)
-  const part = parts[name]
-  part.SetData(Object.assign(part.data, dataForPart(part, dataOf(tile), settings)))
-  // The data has brought the token strings back.
-  part.cache['localizedStrings'] = false
-  tile.AddTile(part)
-  if (part.element && part.element.parentElement !== tile.element) tile.element?.append(part.element)
-  part.Rerender()
-}
-
-function createPart(tile: Tile, name: PartName, settings: PartSettings): Tile {
+function createPart(tile: Tile, name: PartName, settings: PartSettings, gutter?: number): Tile {
   const { renderer, touchHandler, styleClass } = settings
-  const { gutter } = dataOf(tile)
   const padding = Number.parseInt(String(settings.padding), 10) || 0
   const part = new Tile(`${tile.elementId}_${name}`)
   // Some lists leave the width to their items.

@@ -64,14 +64,26 @@ export class DropDownList_Renderer extends TileRenderer {
     else updateSingleLineTextDiv(choice, textResolve(item?.text))
     if (choiceIcon) showIcon(choiceIcon, item?.imageLeft, tile.height ?? 0)
   }
+
+  /** @param id what the choice writes into the context */
+  GetTextIdForItemId(tile: Tile, id: unknown): string | undefined {
+    return findItem(tile, id)?.text
+  }
+
+  GetImageLeftForItemId(tile: Tile, id: unknown): string | undefined {
+    return findItem(tile, id)?.imageLeft
+  }
 }
+
+const findItem = (tile: Tile, id: unknown): DropDownItem | undefined =>
+  dataOf(tile).items.find(({ context }) => looselyEqual(context, id))
 
 /** Until there is a choice, it is the first item. */
 function currentItem(tile: Tile): DropDownItem | undefined {
   const { controller } = app
   const { items, contextItem } = dataOf(tile)
   if ((controller.context[contextItem] ?? null) === null) controller.UpdateContext({ [contextItem]: items[0]?.context })
-  return items.find(({ context }) => looselyEqual(context, controller.context[contextItem]))
+  return findItem(tile, controller.context[contextItem])
 }
 
 function buildLine(tile: Tile, item: DropDownItem | undefined): void {

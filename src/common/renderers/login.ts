@@ -75,40 +75,60 @@ export class Login_Renderer extends TileRenderer {
     centre()
     // Only then is it known how high the button is.
     buttons.querySelector('img')?.addEventListener('load', centre)
-    cache['buttonDiv'] = buttons
   }
 
   private createButtons(tile: Tile, columnWidth: number): HTMLElement {
+    const column = createColumn(tile, columnWidth)
+    tile.cache['buttonDiv'] = column
+    this.RenderLoginButton(tile, 'xboxlogo', 'xboxloginbutton', 'xbox')
+
     const { language, guest } = smallButtonSizes(columnWidth)
     const top = buttonSpacing(tile)
-    const login = createProviderButton({
-      providerId: 'xbox',
-      img: 'xboxlogo',
-      width: columnWidth,
-      fontEm: getRequestedFontEmSize(tile, 1, 'header'),
-      caption: { text: textResolve('::lg_button_label_log_in'), styleClass: 'xboxloginbutton', top: 10 },
-    })
     const languageButton = createLanguageButton({
       id: 'changeLanguage',
       styleClass: 'changeLanguagebutton',
       top,
       ...language,
     })
-    const { picture } = languageFace(app.controller.language)
-    addPicture(languageButton, picture, language.width, language.height)
+    this.RenderLanguageButton(tile, languageButton, language.width, language.height, 0, app.controller.language)
     const guestButton = createGuestButton({ fontEm: getRequestedFontEmSize(tile, 1), top, ...guest })
 
     const touches: [HTMLElement, LoginTouch][] = [
-      [login, { action: 'login', provider: 'xbox' }],
       [languageButton, { action: 'changeLanguage' }],
       [guestButton, { action: 'guestlogin' }],
     ]
-    const column = createColumn(tile, columnWidth)
     for (const [button, touch] of touches) {
       column.append(button)
       tile.RegisterTouchElementData(button, touch)
     }
     return column
+  }
+
+  /** Adds a button that leads to a provider's login page. */
+  RenderLoginButton(tile: Tile, img: string, backgroundStyle: string, providerId: string): HTMLElement {
+    const button = createProviderButton({
+      providerId,
+      img,
+      width: columnWidthOf(tile, 0.5),
+      fontEm: getRequestedFontEmSize(tile, 1, 'header'),
+      caption: { text: textResolve('::lg_button_label_log_in'), styleClass: backgroundStyle, top: 10 },
+    })
+    const buttons = tile.cache['buttonDiv'] as HTMLElement
+    buttons.append(button)
+    tile.RegisterTouchElementData(button, { action: 'login', provider: providerId } satisfies LoginTouch)
+    return button
+  }
+
+  /** Shows the flag of a language on a button. */
+  RenderLanguageButton(
+    _tile: Tile,
+    element: HTMLElement,
+    width: number,
+    height: number,
+    _vertPadding: number,
+    languageCode: string,
+  ): void {
+    addPicture(element, languageFace(languageCode).picture, width, height)
   }
 }
 

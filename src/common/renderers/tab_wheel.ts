@@ -1,5 +1,6 @@
 import { app } from '../../core/app.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
+import type { EventHandle } from '../../core/events.ts'
 import * as logging from '../../core/logging.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { Composite } from '../composite/composite.ts'
@@ -18,6 +19,7 @@ const dataOf = (tile: Tile) => tile.data as unknown as TabWheelData
 /** Tabs as a scroll wheel within a composite, whose buttons turn it one tab on or back. */
 export class TabDataWheelSelector_Renderer extends TileRenderer {
   private composite: Composite | undefined
+  private readonly controller = new TabTextController()
 
   override RenderHTML(tile: Tile): void {
     const data = dataOf(tile)
@@ -38,18 +40,34 @@ export class TabDataWheelSelector_Renderer extends TileRenderer {
     tile.element?.append(composite.createElement(width, height, tile.data))
     composite.create(width, height, tile.data, tile)
     // Not before: the tab that the wheel begins with is no choice of the user's.
-    composite.onEvent('tap', ({ value }) => turnWheel(composite, value === 'decrement' ? -1 : 1))
-    composite.onEvent('data', ({ value }) => chooseTab(tile, Number(value)))
+    this.controller.configure(composite, tile)
     return composite
   }
 
   override Destroy(): void {
+    this.controller.destroy()
     this.composite?.destroy()
     this.composite = undefined
   }
 }
 
 const wheelOf = (composite: Composite) => composite.getController('TabText') as ScrollWheelController | undefined
+
+/** Turns the wheel by the buttons beside it, and makes a tab of what it stops at. */
+export class TabTextController {
+  private handles: EventHandle[] = []
+
+  configure(composite: Composite, tile: Tile): void {
+    this.handles = [
+      composite.onEvent('tap', ({ value }) => turnWheel(composite, value === 'decrement' ? -1 : 1)),
+      composite.onEvent('data', ({ value }) => chooseTab(tile, Number(value))),
+    ]
+  }
+
+  destroy(): void {
+    for (const handle of this.handles) handle.off()
+  }
+}
 
 function turnWheel(composite: Composite, step: 1 | -1): void {
   const wheel = wheelOf(composite)

@@ -1,5 +1,6 @@
 import { app } from '../../core/app.ts'
 import { setObjectValue } from '../../core/apptools.ts'
+import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { type Group, join, joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
@@ -41,6 +42,8 @@ interface SearchButton {
   marginTop?: number
 }
 
+type BoxListener = [evt: string, func: EventListener]
+
 const MAGNIFIER = '\u{1F50D}'
 /** Left and right of the box, px. */
 const MARGIN = 10
@@ -51,7 +54,8 @@ const dataOf = (tile: Tile) => tile.data as TextBoxData
 export class TextBox_Renderer extends TileRenderer {
   private lengthGroup: Group | undefined
   private valueGroup: Group | undefined
-  private readonly listening = new AbortController()
+  private box: TextInput | undefined
+  private listeners: BoxListener[] = []
 
   override RenderHTML(tile: Tile): void {
     if (!tile.cache['textarea']) this.createTextArea(tile, tile.width ?? 0, tile.ContentHeight() ?? 0)
@@ -60,7 +64,8 @@ export class TextBox_Renderer extends TileRenderer {
   override Destroy(): void {
     this.lengthGroup?.part(this)
     this.valueGroup?.part(this)
-    this.listening.abort()
+    this.removeListener()
+    this.box = undefined
   }
 
   private createTextArea(tile: Tile, width: number, height: number): void {
@@ -71,6 +76,7 @@ export class TextBox_Renderer extends TileRenderer {
 
     const place = placeBox(data, width, height)
     const box = createTextInput(data, place.height, place.fontPx)
+    this.box = box
     Object.assign(box.style, { position: 'absolute', top: '0px', left: `${place.left}px`, width: `${place.width}px` })
     const emptyText = defaultText ? textResolve(defaultText) : MAGNIFIER
     box.value = String((updateContext && this.getValue(updateContext)) || this.getValue('value') || emptyText)
@@ -79,7 +85,7 @@ export class TextBox_Renderer extends TileRenderer {
     if (button) {
       const element = createSearchButton(button, place.height, place.buttonLeft)
       tile.element?.append(element)
-      this.listen(element, 'touchstart', () => {
+      element.addEventListener('touchstart', () => {
         const isEmpty = box.value === emptyText && document.activeElement !== box
         this.search(tile, box, isEmpty ? '' : box.value)
       })
@@ -92,20 +98,30 @@ export class TextBox_Renderer extends TileRenderer {
     tile.cache['textarea'] = box
   }
 
-  private listen<E extends Event>(element: HTMLElement, type: string, listener: (event: E) => void): void {
-    const options = { signal: this.listening.signal, passive: false }
-    element.addEventListener(type, listener as EventListener, options)
+  /** Listens to an event of the box until the tile goes. */
+  addListener<E extends Event>(evt: string, func: (event: E) => void): void {
+    const listener: BoxListener = [evt, func as EventListener]
+    if (this.listeners.some(([name, known]) => name === evt && known === func)) return
+    this.listeners.push(listener)
+    this.box?.addEventListener(...listener, { passive: false })
+  }
+
+  /** Without a function all listeners of the event end, without an event all that there are. */
+  removeListener(evt?: string, func?: unknown): void {
+    const isMeant = ([name, known]: BoxListener) => (!evt || name === evt) && (!func || known === func)
+    for (const listener of this.listeners.filter(isMeant)) this.box?.removeEventListener(...listener)
+    this.listeners = this.listeners.filter((listener) => !isMeant(listener))
   }
 
   /** @param isHint the text goes when the user begins to type; a mere sign stays */
   private showWhenEmpty(box: TextInput, text: string, isHint: boolean): void {
-    this.listen(box, 'focus', () => {
+    this.addListener('focus', () => {
       if (isHint && box.value === text) box.value = ''
     })
-    this.listen(box, 'blur', () => {
+    this.addListener('blur', () => {
       box.value ||= text
     })
-    this.listen(box, 'touchmove', (event) => {
+    this.addListener('touchmove', (event) => {
       // The page would scroll away below the finger that marks text.
       if (document.activeElement === box) event.preventDefault()
     })
@@ -117,7 +133,7 @@ export class TextBox_Renderer extends TileRenderer {
     const { updateContext } = dataOf(tile)
     const validation = getValidationFunc(dataOf(tile))
     let handled: string | undefined
-    this.listen(box, 'input', () => {
+    this.addListener('input', () => {
       if (box.value === handled) return
       handled = this.validate(tile, box, validation)
       if (updateContext) {
@@ -149,10 +165,10 @@ export class TextBox_Renderer extends TileRenderer {
 
   private listenForSearch(tile: Tile, box: TextInput): void {
     // The search action of a phone's keyboard.
-    this.listen(box, 'search', () => this.search(tile, box, box.value))
-    if (dataOf(tile).updateOnChange) this.listen(box, 'keyup', () => this.write(tile, box.value))
+    this.addListener('search', () => this.search(tile, box, box.value))
+    if (dataOf(tile).updateOnChange) this.addListener('keyup', () => this.write(tile, box.value))
     if (app.ripple) {
-      this.listen(box, 'keydown', ({ key }: KeyboardEvent) => {
+      this.addListener('keydown', ({ key }: KeyboardEvent) => {
         if (key === 'Enter') this.write(tile, box.value)
       })
     }
@@ -163,16 +179,20 @@ export class TextBox_Renderer extends TileRenderer {
   }
 
   private write(tile: Tile, text: string, beforeUpdate?: () => void): void {
-    const { updateContext, minLength = 0, refreshContainer } = dataOf(tile)
+    const { updateContext, minLength = 0 } = dataOf(tile)
     if (text.length < minLength) return
     const { controller } = app
     setObjectValue(controller.context, updateContext, text)
     beforeUpdate?.()
-    if (refreshContainer) {
-      controller.transition(refreshContainer.target, refreshContainer.targetLayout, controller.context)
-    } else {
-      controller.UpdateContext(controller.context, true, tile.parentTile)
-    }
+    this.onChange(tile, controller.context)
+  }
+
+  /** Shows what a search has changed. */
+  onChange(tile: Tile, updateContext: DataRecord): void {
+    const { refreshContainer } = dataOf(tile)
+    const { controller } = app
+    if (refreshContainer) controller.transition(refreshContainer.target, refreshContainer.targetLayout, updateContext)
+    else controller.UpdateContext(updateContext, true, tile.parentTile)
   }
 }
 

@@ -25,6 +25,14 @@ export function getClassName(obj: unknown): string | undefined {
 /**
  * Files classes under their declared names, which are the names that screens know them by. A class without one is an
  * error: no screen would ever find it.
+ *
+ * @param extrasCallback may add to the table
  */
-export const collateModules = <T extends Class>(moduleList: readonly T[]): Record<string, T> =>
-  Object.fromEntries(moduleList.map((member) => [getFunctionSignature(member).name, member]))
+export function collateModules<T extends Class>(
+  moduleList: readonly T[],
+  extrasCallback?: (table: Record<string, T>) => void,
+): Record<string, T> {
+  const table = Object.fromEntries(moduleList.map((member) => [getFunctionSignature(member).name, member]))
+  extrasCallback?.(table)
+  return table
+}

@@ -6,5 +6,5 @@ export function stopEvent(evt?: Event | null): void {
   evt?.stopPropagation()
 }
 
-/** True when a tool for layouts hosts the modules instead of the app. */
-export const tool_isTool = (): boolean => app.type === 'tool'
+/** True when a tool for layouts hosts the modules instead of the app, which it may do without anything of `app`. */
+export const tool_isTool = (): boolean => !app.controller || app.type === 'tool'

@@ -1,8 +1,8 @@
 import fc from 'fast-check'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { AppConfig } from '../../config.ts'
-import { app } from '../app.ts'
-import { getLanguages, textResolve } from '../localization.ts'
+import { app, type Controller } from '../app.ts'
+import { formatDate, formatNumberForLocale, getLanguages, textResolve } from '../localization.ts'
 import { locstrings } from '../locstr.ts'
 import {
   tool_FormatLocalizationField,
@@ -59,7 +59,17 @@ test('in the app fields have the tokens of the app', () => {
   const own = ['Rate', ',', ' ', 'of']
   expect(tool_TokenizeLocaleString('Rate, of', true)).toEqual(own)
   delete app.type
+  app.controller = {} as Controller
   expect(tool_TokenizeLocaleString('Rate, of')).toEqual(own)
+})
+
+test('a tool needs nothing of the app', () => {
+  const { controller } = app
+  delete app.type
+  delete (app as Partial<typeof app>).controller
+  expect(textResolve('${name}')).toBe('^name^')
+  expect([formatNumberForLocale(1234.5), formatDate(Date.UTC(2020, 4, 17, 12))]).toEqual(['1,234.5', '05.17.20'])
+  app.controller = controller
 })
 
 test('a field is valid when all of it can be stored', () => {

@@ -71,7 +71,7 @@ class TextItem extends ScrollItem {
 
   private createComponent(): TextComponent {
     const component = new TextComponent()
-    component.create(this.wheel.composite, 0, 0, this.width, this.height)
+    component.create(this.wheel.composite, this.wheel.ctx, 0, 0, this.width, this.height)
     component.getStyle = () => this.wheel.getColor(this.selected)
     const { font } = this.wheel.componentData
     component.initialize({ ...this.entry.text, font, halign: 'center', valign: 'center' })
