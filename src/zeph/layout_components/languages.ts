@@ -42,9 +42,10 @@ const explanation = (title: string, text: string): LayoutGroup => ({
       tileAspectRatio: 4,
       layoutList: [
         [1, 0.2],
-        [1, 0.5],
+        [1, '#'],
         [1, 0.1],
-        [1, 2],
+        [1, '#'],
+        [1, 0.2],
         [1, 0.1],
       ],
     },
