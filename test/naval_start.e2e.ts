@@ -54,14 +54,14 @@ test('a login that comes to nothing ends on the right screen; nothing of a playe
   const loginPage = page.frameLocator('iframe')
   for (const [button, layoutName] of Object.entries({ Cancel: 'loginScreen', 'The login fails': 'loginErrorScreen' })) {
     await showsLayout(page, 'loginScreen')
-    await tap('LOGIN')
+    await tap('LOG IN')
     await loginPage.getByText(button).tap()
     await page.locator('iframe').waitFor({ state: 'detached' })
     await showsLayout(page, layoutName)
   }
   await page.locator('canvas').last().tap()
   await showsLayout(page, 'loginScreen')
-  await tap('LOGIN')
+  await tap('LOG IN')
   await loginPage.getByText('Sign in as SaltyBiscuit').tap()
   await showsLayout(page, 'homeScreen')
 

@@ -12,7 +12,7 @@ const loginButton = {
   components: {
     frame: { ...framed(style('#13313C'), style('#19A5A5')), at: [0.12, 0.1, 0.76, 0.7] },
     plate: { ...filled(style('#19A5A5')), at: [0.12, 0.1, 0.76, 0.7] },
-    label: { ...title, at: [0.16, 0.34, 0.68, 0.22], runtime: { text: '::header_login' } },
+    label: { ...title, at: [0.16, 0.34, 0.68, 0.22], runtime: { text: '::lg_button_label_log_in' } },
   },
 } as const
 
@@ -29,4 +29,11 @@ export const login = {
     components: { logo: { ...logo, at: [0.25, 0.07, 0.5, 0.5] } },
   },
   loginButton1: loginButton,
+  loginButton2: {
+    ...loginButton,
+    components: {
+      frame: loginButton.components.frame,
+      label: { ...loginButton.components.label, runtime: { text: '::header_guest' } },
+    },
+  },
 } satisfies CompositeTable

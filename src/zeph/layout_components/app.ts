@@ -1,4 +1,4 @@
-import type { LayoutBackground, LayoutConfig, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutBackground, LayoutConfig, LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 /** Behind most screens: the sky above, and the sea at the foot of the page. */
 export const seaBackground = {
@@ -38,6 +38,28 @@ const messageGrid = {
     [1, 0.35],
   ],
 } satisfies LayoutConfig
+
+/** The server's fault, or the network's. */
+const serverError = [
+  'pageSpacer',
+  {
+    renderer: 'SimpleComposite',
+    data: {
+      compositeId: 'errorMessage',
+      components: {
+        error: { text: '::header_error' },
+        description: {
+          text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
+        },
+      },
+    },
+  },
+  {
+    renderer: 'SimpleComposite',
+    touchHandler: 'BackButton',
+    data: { compositeId: 'genericButton', text: '::button_label_back' },
+  },
+] satisfies LayoutDefinition['elements']
 
 /** What most screens have in common. */
 export const seaPage = { background: seaBackground, loadingLayout: 'genericLoadingScreen' }
@@ -146,29 +168,20 @@ export const layoutdefs = {
   },
 
   genErrorScreen: {
-    default: {
+    default: { ...seaPage, layout: messageGrid, elements: serverError },
+    // Nothing chooses this set yet.
+    tablet_noNavX: {
       ...seaPage,
-      layout: messageGrid,
-      elements: [
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::header_error' },
-              description: {
-                text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
-              },
-            },
-          },
-        },
-        {
-          renderer: 'SimpleComposite',
-          touchHandler: 'BackButton',
-          data: { compositeId: 'genericButton', text: '::button_label_back' },
-        },
-      ],
+      layout: {
+        ...messageGrid,
+        tileAspectRatio: 8,
+        layoutList: [
+          [1, 0.5],
+          [1, '#'],
+          [1, 0.35],
+        ],
+      },
+      elements: serverError,
     },
   },
 

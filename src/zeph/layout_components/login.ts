@@ -79,6 +79,28 @@ export const layoutdefs = {
         { id: 'legalInfo', content: 'loginLegalInfo_Sub' },
       ],
     },
+    // Nothing chooses this set yet.
+    tablet_noNavX: {
+      layout: {
+        numColumns: 3,
+        tileAspectRatio: 4,
+        layoutList: [
+          [3, 3],
+          [3, '#'],
+          [3, 1],
+          [3, 0.5],
+          [3, '#'],
+        ],
+      },
+      background: { top: { image: 'downloaded/assets/zeph/bg/bg_login.png' } },
+      elements: [
+        { renderer: 'SimpleComposite', data: { compositeId: 'loginTitle' } },
+        { id: 'loginButtons', content: 'loginButtons_Sub' },
+        { ...choice, data: { layout: 'realmSelectionScreen', isRealm: true, styleClass: 'font1', fontEm: 1.5 } },
+        'pageSpacer',
+        { id: 'legalInfo', content: 'loginLegalInfo_Sub' },
+      ],
+    },
   },
 
   loginLegalInfo_Sub: {
@@ -146,6 +168,21 @@ export const layoutdefs = {
         'pageSpacer',
         loginButton,
       ],
+    },
+  },
+
+  /** The two ways in, for the set that nothing chooses yet. */
+  loginButtons_Sub: {
+    default: {
+      layout: { numColumns: 2, layoutList: [[2, 0.25]] },
+      elements: [
+        loginButton,
+        { ...guestButton, data: { compositeId: 'loginButton1', components: { label: { text: '::header_guest' } } } },
+      ],
+    },
+    tablet_noNavX: {
+      layout: { numColumns: 2, tileAspectRatio: 3, layoutList: [[1, 0.25]] },
+      elements: [loginButton, { ...guestButton, data: { compositeId: 'loginButton2' } }],
     },
   },
 } satisfies LayoutTable

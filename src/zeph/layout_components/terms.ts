@@ -1,4 +1,4 @@
-import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 /** On while the user agrees to a document: so says the key of the context. */
 const toggle = (key: string) =>
@@ -48,6 +48,72 @@ const agreementElements = [
   { content: 'EulaButtons' },
 ]
 
+/** What to agree to, each with its document. */
+const details = {
+  layout: {
+    numColumns: 4,
+    sideGutters: true,
+    // biome-ignore format: a line is a row of the screen
+    layoutList: [
+      [1, 1], [3, 1],
+      [1, 1], [3, 1],
+      [4, '#'],
+    ],
+  },
+  loadingLayout: 'genericLoadingScreen',
+  elements: [
+    toggle('agreeEula'),
+    documentLink('eula', 'eulaURL'),
+    toggle('agreePrivacy'),
+    documentLink('priv', 'privacyURL'),
+    {
+      id: 'eulaToS_section',
+      dataResolver: { resolver: 'Region', saveToRef: 'contentKey' },
+      content: {
+        defaultLayout: 'EulaTOS_Sub',
+        contextItem: 'playerStats',
+        targetLayout: { ru: 'EulaBlank_Sub', asia: 'EulaBlank_Sub' },
+      },
+    },
+  ],
+} satisfies LayoutDefinition
+
+const buttons = {
+  layout: {
+    numColumns: 4,
+    sideGutters: true,
+    layoutList: [
+      [4, 0.1],
+      [4, 0.5],
+      [4, '#'],
+    ],
+  },
+  loadingLayout: 'genericLoadingScreen',
+  elements: [
+    { renderer: 'Text', data: { topdivider: 'scanlight', dividerstyle: 'blue' } },
+    {
+      renderer: 'Button',
+      touchHandler: 'EulaButton',
+      data: {
+        title: '::button_label_agree',
+        titleAlign: 'right',
+        titlePct: 0.9,
+        img: 'icon_checkmark',
+        imgPct: 0.7,
+        imgTight: true,
+        disabledHideImg: true,
+        styleClass: 'font5',
+        fontEm: 2,
+        enabledIf: [{ agreeTos: true, agreeEula: true, agreePrivacy: true }],
+        enabledStyle: 'acceptEulaButtonEnabled',
+        disabledStyle: 'acceptEulaButtonDisabled',
+        onDisabledClickScroll: 'eulacontent',
+      },
+    },
+    { content: 'loginLegalInfo_Eula' },
+  ],
+} satisfies LayoutDefinition
+
 const fleet = 'downloaded/assets/zeph/bg/bg_login.png'
 
 /** The documents that users agree to before anything else, and the choice of region and language. */
@@ -84,34 +150,9 @@ export const layoutdefs = {
   },
 
   EulaDetails: {
-    default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [1, 1], [3, 1],
-          [1, 1], [3, 1],
-          [4, '#'],
-        ],
-      },
-      loadingLayout: 'genericLoadingScreen',
-      elements: [
-        toggle('agreeEula'),
-        documentLink('eula', 'eulaURL'),
-        toggle('agreePrivacy'),
-        documentLink('priv', 'privacyURL'),
-        {
-          id: 'eulaToS_section',
-          dataResolver: { resolver: 'Region', saveToRef: 'contentKey' },
-          content: {
-            defaultLayout: 'EulaTOS_Sub',
-            contextItem: 'playerStats',
-            targetLayout: { ru: 'EulaBlank_Sub', asia: 'EulaBlank_Sub' },
-          },
-        },
-      ],
-    },
+    default: details,
+    // Nothing chooses this set yet, nor that of the buttons.
+    tablet_noNavX: { ...details, layout: { ...details.layout, tileAspectRatio: 4 } },
   },
 
   EulaTOS_Sub: {
@@ -142,40 +183,10 @@ export const layoutdefs = {
   },
 
   EulaButtons: {
-    default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        layoutList: [
-          [4, 0.1],
-          [4, 0.5],
-          [4, '#'],
-        ],
-      },
-      loadingLayout: 'genericLoadingScreen',
-      elements: [
-        { renderer: 'Text', data: { topdivider: 'scanlight', dividerstyle: 'blue' } },
-        {
-          renderer: 'Button',
-          touchHandler: 'EulaButton',
-          data: {
-            title: '::button_label_agree',
-            titleAlign: 'right',
-            titlePct: 0.9,
-            img: 'icon_checkmark',
-            imgPct: 0.7,
-            imgTight: true,
-            disabledHideImg: true,
-            styleClass: 'font5',
-            fontEm: 2,
-            enabledIf: [{ agreeTos: true, agreeEula: true, agreePrivacy: true }],
-            enabledStyle: 'acceptEulaButtonEnabled',
-            disabledStyle: 'acceptEulaButtonDisabled',
-            onDisabledClickScroll: 'eulacontent',
-          },
-        },
-        { content: 'loginLegalInfo_Eula' },
-      ],
+    default: buttons,
+    tablet_noNavX: {
+      ...buttons,
+      layout: { ...buttons.layout, tileAspectRatio: 4, layoutList: [...buttons.layout.layoutList, [4, 1]] },
     },
   },
 } satisfies LayoutTable
