@@ -31,7 +31,7 @@ const listScreen = column('#', { ...body, id: 'list', data: { list_data }, dataR
 function drawRows(page: HTMLElement, items: readonly DataRecord[]): Composite[] {
   const width = page.clientWidth
   const rows = items.map((item) => {
-    const row = getComposite('shipListItem')
+    const row = getComposite(String(item['compositeId']))
     page.append(row.createElement(width, null, item))
     row.create(width, null, item)
     row.requestAnimation()

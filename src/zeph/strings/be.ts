@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Крэйсеры',
   '::label_battleships': 'Лінкоры',
   '::label_aircraft_carriers': 'Авіяносцы',
-  '::label_carrier': 'Авіяносец',
+  '::label_carrier': 'Авіяносцы',
   '::label_premium_ships': 'Прэміум-караблі',
   '::label_any': 'Любы',
   '::header_filter': 'ФІЛЬТР',

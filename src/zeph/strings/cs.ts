@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Křižníky',
   '::label_battleships': 'Bitevní lodě',
   '::label_aircraft_carriers': 'Letadlové lodě',
-  '::label_carrier': 'Letadlová loď',
+  '::label_carrier': 'Letadlové lodě',
   '::label_premium_ships': 'Prémiové lodě',
   '::label_any': 'Vše',
   '::header_filter': 'FILTR',

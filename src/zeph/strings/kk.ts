@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Крейсерлер',
   '::label_battleships': 'Линкорлар',
   '::label_aircraft_carriers': 'Авианосецтер',
-  '::label_carrier': 'Авианосец',
+  '::label_carrier': 'Авианосецтер',
   '::label_premium_ships': 'Премиум кемелер',
   '::label_any': 'Кез келген',
   '::header_filter': 'СҮЗГІ',

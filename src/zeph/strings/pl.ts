@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Krążowniki',
   '::label_battleships': 'Pancerniki',
   '::label_aircraft_carriers': 'Lotniskowce',
-  '::label_carrier': 'Lotniskowiec',
+  '::label_carrier': 'Lotniskowce',
   '::label_premium_ships': 'Okręty premium',
   '::label_any': 'Dowolny',
   '::header_filter': 'FILTR',

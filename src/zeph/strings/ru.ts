@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Крейсеры',
   '::label_battleships': 'Линкоры',
   '::label_aircraft_carriers': 'Авианосцы',
-  '::label_carrier': 'Авианосец',
+  '::label_carrier': 'Авианосцы',
   '::label_premium_ships': 'Премиум-корабли',
   '::label_any': 'Любой',
   '::header_filter': 'ФИЛЬТР',

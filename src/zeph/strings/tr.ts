@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Kruvazörler',
   '::label_battleships': 'Zırhlılar',
   '::label_aircraft_carriers': 'Uçak Gemileri',
-  '::label_carrier': 'Uçak Gemisi',
+  '::label_carrier': 'Uçak Gemileri',
   '::label_premium_ships': 'Premium Gemiler',
   '::label_any': 'Tümü',
   '::header_filter': 'FİLTRE',

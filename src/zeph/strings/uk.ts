@@ -183,7 +183,7 @@ export const texts: typeof en = {
   '::label_cruisers': 'Крейсери',
   '::label_battleships': 'Лінкори',
   '::label_aircraft_carriers': 'Авіаносці',
-  '::label_carrier': 'Авіаносець',
+  '::label_carrier': 'Авіаносці',
   '::label_premium_ships': 'Преміум-кораблі',
   '::label_any': 'Будь-який',
   '::header_filter': 'ФІЛЬТР',
