@@ -54,8 +54,6 @@ test('a founding is paid for once, however often and impatiently it is confirmed
   await page.clock.fastForward(30_000)
   await goOn(page)
   await (await watchDrawings(page)).shows('[FOX] <b>${text}')
-  // Players' figures are kept for a minute.
-  await page.clock.fastForward(60_000)
   await page.locator('img[src*=bottombar_home]').tap()
   await page.getByText('650', { exact: true }).waitFor()
 })

@@ -46,12 +46,12 @@ export const clans = {
 
   clanHomeTitle2: {
     cols: 4,
-    rows: 0.5,
+    rows: 0.6,
     components: {
       clanName: {
         ...title,
-        at: [0.04, 0.29, 0.92, 0.53],
-        runtime: { text: '??[${clanTag}??] ${clanName}' },
+        at: [0.04, 0.32, 0.92, 0.42],
+        runtime: { ...twoLines, text: '??[${clanTag}??] ${clanName}' },
         styles: white,
       },
     },

@@ -31,6 +31,7 @@ beforeEach(() => {
   })
   Object.assign(controller.applet, {
     papi: {
+      account: { flush: () => {} },
       clans: {
         flush: () => {},
         operationinfo: (_token: unknown, _id: unknown, answer: Answer) => answers.push(answer),

@@ -59,9 +59,10 @@ export class ClanOperationResult_Renderer extends TileRenderer {
 
     if (hasEnded) {
       clearPendingOperations()
-      // The next page shows the clan as it is now.
-      const { clans } = getPapi()
+      // The next pages show the clan as it is now, and the gold that is left.
+      const { account, clans } = getPapi()
       clans.flush(clans.info)
+      account.flush(account.info)
     } else if (operation_id) {
       const interval = Number(app.controller.context['clan_operation_retry_delay'] ?? DEFAULT_RETRY_DELAY)
       this.pollTimer = setInterval(() => this.poll(tile, operation_id, operation_state), interval)
