@@ -1,7 +1,8 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { type captains, openNavalGame } from './support/naval_game.ts'
+import { type captains, goBack, openNavalGame } from './support/naval_game.ts'
+import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
@@ -16,61 +17,37 @@ const method = (page: Page, name: string) => page.locator('.method').filter({ ha
 
 /** Signed in, with a country to pay in. */
 async function openGame(captain: keyof typeof captains, screen: 'phone' | 'tablet' = 'phone') {
-  const opened = await openNavalGame(screen, captain)
-  opened.page.on('dialog', (dialog) => dialog.accept())
-  await opened.page.evaluate(() => {
+  const { page } = await openNavalGame(screen, captain)
+  page.on('dialog', (dialog) => dialog.accept())
+  await page.evaluate(() => {
     window.app.controller.userStatedCountry ||= 'US'
   })
-  return opened
+  return page
 }
 
 async function openSettings(captain: keyof typeof captains, screen?: 'phone' | 'tablet') {
-  const opened = await openGame(captain, screen)
-  const { page } = opened
-  // Somebody who has looked at an item of the shop before.
+  const page = await openGame(captain, screen)
   await page.evaluate(() => {
     const { controller } = window.app
+    // He has looked at an item of the shop before.
     controller.context['purchase_item'] = { id: 'grey-lady', name: 'Grey Lady' }
-    controller.transition('maincontent', 'optionMainScreen', {}, true)
+    controller.transition('maincontent', 'imageSizeSub', {}, true)
   })
-  await opened.shows('SETTINGS')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'imageSizeSub', {}, true))
   await page.getByText('New Paypal').waitFor()
-  return opened
+  return page
 }
 
-test.each(['phone', 'tablet'] as const)(
-  'in the settings on a %s a player removes a card, and a tap on it buys nothing',
-  async (screen) => {
-    const { page } = await openSettings('SaltyBiscuit', screen)
-    await page.getByText('Visa ending in xx11').tap()
-    await method(page, 'Visa').getByText('Remove').tap()
-    await page.getByText('Remove this payment method?').waitFor()
-    await page.getByText('NO', { exact: true }).tap()
-    await page.getByText('Remove this payment method?').waitFor({ state: 'detached' })
-    expect(await methods(page)).toContain('Visa ending in xx11')
+async function openItem(page: Page) {
+  await page.getByText('Paper Crane').tap()
+  await page.locator('#maincontent').getByText('PURCHASE').tap()
+  await page.getByText('Platbox').waitFor()
+}
 
-    await method(page, 'Visa').getByText('Remove').tap()
-    await page.getByText('YES', { exact: true }).tap()
-    await page.getByText('New Credit card').waitFor()
-    expect(await payments()).toEqual([])
-  },
-)
-
-test('a card that is removed on its own form leads back to the settings', async () => {
-  const { page } = await openSettings('SaltyBiscuit')
-  await method(page, 'Visa').getByText('Edit').tap()
-  await page.getByRole('button', { name: 'OK' }).waitFor()
-  await page.getByText('Remove this payment method').tap()
-  await page.getByText('New Credit card').waitFor()
-  await page.getByText('Shop Country').waitFor()
-})
-
-/** Types the code that was sent for it. */
+/** Types the code that was sent for it last. */
 async function enterCode(page: Page, purpose: string): Promise<void> {
   const field = page.locator('#smscode')
   await field.waitFor()
-  const findCode = async () => (await services.look()).sms.find((sms) => sms.purpose === purpose)?.code ?? ''
+  const findCode = async () => (await services.look()).sms.findLast((sms) => sms.purpose === purpose)?.code ?? ''
   await expect.poll(findCode).toBeTruthy()
   await field.fill(await findCode())
   await page.locator('#maincontent').getByText('CONTINUE').tap()
@@ -80,12 +57,15 @@ async function enterCode(page: Page, purpose: string): Promise<void> {
 const fillIn: Record<string, (page: Page) => Promise<void>> = {
   'New Credit card': async (page) => {
     await page.locator('#payment-form select').selectOption({ index: 1 })
+    // A form that is sent at once was opened by a double tap.
+    await pause(500)
     await page.locator('#submitButton').tap()
   },
   // Its form is the phone's own.
   'New Paypal': async () => {},
   'New Yandex': async (page) => {
     await page.locator('#yandexLoginId').fill('salty')
+    // Something is missing yet.
     await page.getByText('Continue').tap()
     await page.locator('#yandexSumId').fill('500')
     await page.getByText('Continue').tap()
@@ -104,7 +84,7 @@ const fillIn: Record<string, (page: Page) => Promise<void>> = {
 }
 
 test('in the settings a player links every kind of method, and buys nothing', async () => {
-  const { page } = await openSettings('DryDock')
+  const page = await openSettings('DryDock')
   for (const [name, link] of Object.entries(fillIn)) {
     await page.getByText(name).tap()
     await link(page)
@@ -115,35 +95,62 @@ test('in the settings a player links every kind of method, and buys nothing', as
   expect(await payments()).toEqual([])
 })
 
-async function openItem(captain: keyof typeof captains) {
-  const { page } = await openGame(captain)
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
-  await page.getByText('Paper Crane').tap()
-  await page.locator('#maincontent').getByText('PURCHASE').tap()
-  await page.getByText('New Paypal').waitFor()
-  return page
-}
+test('in the settings a tap on a linked method buys nothing, and it can be removed there and on its form', async () => {
+  const page = await openSettings('DoubleKnot', 'tablet')
+  const question = page.getByText('Remove this payment method?')
+  const remove = async (answer: 'YES' | 'NO') => {
+    await method(page, 'Visa').getByText('Remove').tap()
+    await question.waitFor()
+    await page.getByText(answer, { exact: true }).tap()
+    await question.waitFor({ state: 'detached' })
+  }
+  await page.getByText('Visa ending in xx11').tap()
+  await remove('NO')
+  await remove('YES')
+  await page.getByText('New Credit card').waitFor()
 
-test.each([
-  ['Visa ending in xx11', 'braintree_credit_card'],
-  ['New Paypal', 'braintree_paypal'],
-  ['New Yandex', 'igp_yandex_money'],
-  ['New Qiwi', 'igp_qiwi'],
-  ['New Platbox', 'igp_platbox'],
-])('an item is paid for once with: %s', async (name, payment_method) => {
-  const page = await openItem('SaltyBiscuit')
-  await page.getByText(name).tap()
-  await fillIn[name]?.(page)
-  await page.getByText('BACK TO SHOP').waitFor()
-  expect(await payments()).toMatchObject([{ item_id: 'paper-crane', payment_method }])
+  await method(page, 'Yandex').getByText('Edit').tap()
+  await page.getByText('Remove this payment method').tap()
+  await page.getByText('New Yandex').waitFor()
+  await page.getByText('Shop Country').waitFor()
+  const { payments, sms } = await services.look()
+  expect([payments, sms]).toEqual([[], []])
 })
 
-test('a double tap on a method opens the form of a new card, and pays nothing yet', async () => {
-  const page = await openItem('DryDock')
+test('an item is paid for once with each kind of method, new or known', async () => {
+  const page = await openGame('DryDock')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  for (const name of [...Object.keys(fillIn), 'MasterCard ending in xx44']) {
+    await openItem(page)
+    await page.getByText(name).tap()
+    await fillIn[name]?.(page)
+    await page.locator('#continueNoSMS').tap()
+  }
+  await page.getByText('Paper Crane').waitFor()
+  const paid = await payments()
+  expect(paid.map(({ payment_method }) => payment_method)).toEqual([
+    'braintree_credit_card',
+    'braintree_paypal',
+    'igp_yandex_money',
+    'igp_qiwi',
+    'igp_platbox',
+    'braintree_credit_card',
+  ])
+  expect(new Set(paid.map(({ item_id }) => item_id))).toEqual(new Set(['paper-crane']))
+})
+
+test('a card form that the provider could not open comes at the next try, and a double tap on its row does not pay', async () => {
+  await services.send({ fault: { call: 'purchase/braintree/token', status: 503, times: 1 } })
+  const page = await openGame('DryDock')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await openItem(page)
+  await page.getByText('New Credit card').tap()
+  await page.getByText("can't be used").waitFor()
+  await goBack(page)
+  await page.locator('#maincontent').getByText('PURCHASE').tap()
+
   const row = await page.getByText('New Credit card').boundingBox()
-  const [x, y] = [row!.x + 20, row!.y + 10]
-  await page.touchscreen.tap(x, y)
-  await page.touchscreen.tap(x, y)
+  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(row!.x + 20, row!.y + 10)
   await page.locator('#submitButton').waitFor()
   expect(await payments()).toEqual([])
 })

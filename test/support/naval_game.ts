@@ -4,7 +4,7 @@ import { watchDrawings } from './drawings.ts'
 import { openApp } from './open_app.ts'
 
 /** Whom the login page offers. */
-export const captains = { SaltyBiscuit: 61000001, DryDock: 61000002, LowTide: 61000003 }
+export const captains = { SaltyBiscuit: 61000001, DryDock: 61000002, LowTide: 61000003, DoubleKnot: 61000004 }
 
 /** The naval game on the phone of somebody who has accepted its agreements before: a player, or else a guest. */
 export async function openNavalGame(screen: 'phone' | 'tablet', captain?: keyof typeof captains) {

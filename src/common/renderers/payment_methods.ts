@@ -66,7 +66,7 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
 
 const isManaging = (tile: Tile) => !!(tile.data as MethodListData).delinkPopUpLayout
 
-function choose(tile: Tile, method: PaymentMethodInfo, layoutName: string | undefined, more?: DataRecord): void {
+function choose(tile: Tile, method: PaymentMethodInfo, layoutName = '', more?: DataRecord): void {
   const { target = '', inProgressLayout, twoFactorLayout } = tile.data as MethodListData
   const chosen = { igp_payment_method: method, payment_target: target, inProgressLayout, twoFactorLayout, ...more }
   app.controller.transition(target, layoutName, chosen)

@@ -91,18 +91,21 @@ export const question = (text: string, name: string): LayoutDefinition => ({
   ],
 })
 
-/** The item in short, or the game's logo where a method is linked in the settings. */
-const itemHeader: LayoutElement = {
+/** The item in short, for tiles that merge it into their data. */
+export const itemSummary = `
+  <img src="{{data.image_url}}" class="itempicture">
+  <div class="center" style="font-size: 2em">{{data.name}}</div>
+  <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>`
+
+/** Where a method is linked in the settings, the game's logo stands there. */
+const itemHeader = {
   renderer: 'HtmlTemplate',
   data: {
     image_url: 'downloaded/assets/zeph/icons/zeph_logo.png',
     mergeContextData: 'purchase_item',
-    html: `
-      <img src="{{data.image_url}}" class="itempicture">
-      <div class="center" style="font-size: 2em">{{data.name}}</div>
-      <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>`,
+    html: itemSummary,
   },
-}
+} satisfies LayoutElement
 
 /** The line that removes the method, and what a failure shows. */
 const unbindLine = {
@@ -130,8 +133,8 @@ export const paymentMethodScreens = {
         {
           renderer: 'HtmlTemplate',
           data: {
-            ...itemHeader.data,
-            html: `${itemHeader.data?.['html']}<div class="shopitemdescription">{{data.description}}</div>`,
+            mergeContextData: 'purchase_item',
+            html: `${itemSummary}<div class="shopitemdescription">{{data.description}}</div>`,
           },
         },
         cancelButton,
@@ -263,17 +266,7 @@ export const paymentMethodScreens = {
       },
       ...seaPage,
       elements: [
-        {
-          renderer: 'HtmlTemplate',
-          data: {
-            html: `
-              <img src="{{context.purchase_item.image_url}}" class="itempicture">
-              <div class="center" style="font-size: 2em">{{context.purchase_item.name}}</div>
-              <div class="center" style="font-size: 2em">
-                {{context.purchase_item.display_price.currency}}{{context.purchase_item.display_price.price}}
-              </div>`,
-          },
-        },
+        itemHeader,
         {
           renderer: 'PremiumPaymentYandexQiwiUI',
           touchHandler: 'PremiumPaymentUnbind',

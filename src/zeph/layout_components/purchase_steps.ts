@@ -1,5 +1,6 @@
 import type { LayoutConfig, LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
 import { seaBackground, seaPage } from './app.ts'
+import { itemSummary } from './payment_methods.ts'
 import { screenTitle } from './title.ts'
 
 /** Where the steps show how a purchase ends. */
@@ -184,9 +185,7 @@ export const layoutdefs = {
           data: {
             mergeContextData: 'purchase_item',
             html: `
-              <div class="center"><img src="{{data.image_url}}" style="width: 50%"></div>
-              <div class="center" style="font-size: 2em">{{data.name}}</div>
-              <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>
+              ${itemSummary}
               <div class="shopwarning"><img src="{{img.alert}}">{{locstr.::text_spend_real_money}}</div>`,
           },
         },

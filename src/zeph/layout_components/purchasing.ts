@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
-import { cancelButton, itemGrid, paymentMethodScreens, question } from './payment_methods.ts'
+import { cancelButton, itemGrid, itemSummary, paymentMethodScreens, question } from './payment_methods.ts'
 import { screenTitle } from './title.ts'
 
 /** What the game sells for money, and the country that the player pays in. */
@@ -97,9 +97,7 @@ export const layoutdefs = {
             mergeContextData: 'purchase_item',
             vertScroll: true,
             html: `
-              <img src="{{context.purchase_item.image_url}}" class="itempicture">
-              <div class="center" style="font-size: 2em">{{data.name}}</div>
-              <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>
+              ${itemSummary}
               <div class="shopitemdescription">{{data.description}}</div>
               <div class="shopitemdescription">{{data.entitlementsHtml}}</div>`,
           },
