@@ -152,6 +152,7 @@ const statistics = {
 const people = {
   gen_icon_vrk: { shows: 'has a game account', emblem: 'tank' },
   soc_friend: { shows: 'friends', crew: 2, states: LIT },
+  soc_player: { shows: 'a player without a picture', crew: 1, finish: 'iron' },
   soc_friendsearch: { shows: 'player search', crew: 1, mark: { glyph: 'magnifying-glass' }, states: LIT },
 
   clan_icon_createclan: { shows: 'create a clan', glyph: 'vertical-banner', mark: PLUS },

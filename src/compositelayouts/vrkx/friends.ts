@@ -13,7 +13,7 @@ export const friends = {
     components: {
       plate,
       frame: { ...filled(style('222222')), at: [0.04, 0.15, 0.14, 0.69] },
-      friendPic: { ...picture(), at: [0.04, 0.15, 0.14, 0.69] },
+      friendPic: { ...picture('soc_player'), at: [0.04, 0.15, 0.14, 0.69] },
       friendName: { ...leftTitle, at: [0.22, 0.25, 0.6, 0.28] },
       lastPlayedLabel: {
         ...leftCaption,
@@ -40,7 +40,7 @@ export const friends = {
     rows: 1,
     components: {
       frame: { ...filled(style('222222')), at: [0.04, 0.14, 0.17, 0.71] },
-      friendPic: { ...picture(), at: [0.04, 0.14, 0.17, 0.71] },
+      friendPic: { ...picture('soc_player'), at: [0.04, 0.14, 0.17, 0.71] },
       friendName: { ...leftTitle, at: [0.27, 0.17, 0.69, 0.27], styles: white },
       clanRole: { ...leftCaption, at: [0.27, 0.49, 0.69, 0.16], styles: amber },
       lastPlayedLabel: {

@@ -12,7 +12,7 @@ export const news = {
     rows: 1.2,
     components: {
       plate,
-      NewsIcon: { ...picture(), at: [0.03, 0.13, 0.16, 0.52] },
+      NewsIcon: { ...picture('bottombar_news'), at: [0.03, 0.13, 0.16, 0.52] },
       NewsTitle: { ...leftTitle, at: [0.23, 0.28, 0.73, 0.16], valign: 'max', runtime: twoLines },
       NewsStory: { ...leftCaption, at: [0.23, 0.47, 0.73, 0.12], valign: 'min', runtime: { ...cut, maxLines: 2 } },
       NewsType: { ...leftTitle, at: [0.23, 0.8, 0.39, 0.11], styles: orange },
@@ -26,7 +26,7 @@ export const news = {
     rows: 1.2,
     components: {
       plate,
-      NewsIcon: { ...picture(), at: [0.03, 0.13, 0.2, 0.67] },
+      NewsIcon: { ...picture('bottombar_news'), at: [0.03, 0.13, 0.2, 0.67] },
       NewsTitle: { ...leftTitle, at: [0.27, 0.24, 0.69, 0.13], valign: 'max', runtime: twoLines },
       NewsStory: { ...leftCaption, at: [0.27, 0.42, 0.69, 0.09], valign: 'min', runtime: { ...cut, maxLines: 3 } },
       NewsType: { ...leftTitle, at: [0.27, 0.81, 0.33, 0.08], styles: orange },
