@@ -15,7 +15,10 @@ test.each(['', 'vrkx/', 'zeph/'])('the composites in "%s" draw with the styles o
     const { components } = tileDesign
     for (const { design, styles = {} } of components) {
       expect(getComponentDescriptors(), name).toHaveProperty(design.type)
-      const slots = Object.values(styles).map(({ id }) => id)
+      // The empty id leaves the colour to the component.
+      const slots = Object.values(styles)
+        .map(({ id }) => id)
+        .filter(Boolean)
       expect(styleIds, name).toEqual(expect.arrayContaining(slots))
     }
   }

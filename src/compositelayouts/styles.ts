@@ -13,6 +13,18 @@ export const survivalColors: readonly GradientStop[] = [
   { pct: 0.9, color: '#663399' },
 ]
 
+/** A colour that was a hatch once, and can be one again by its type. */
+const usedVehicles = (color: string) =>
+  ({
+    type: 'color',
+    color,
+    backgroundColor: color,
+    strokeColor: '',
+    strokeAngle: 44,
+    strokeSeparation: 10,
+    strokeWidth: 3.5,
+  }) as const
+
 /** The drawing styles that all palettes have. */
 export const commonStyles = [
   { id: '12zcw3vj2tb', name: 'placeholder', type: 'color', color: 'green' },
@@ -43,11 +55,11 @@ export const commonStyles = [
   { id: 'fpzz8eig3k', name: 'Badge3rd', type: 'color', color: '#5E433E' },
   { id: 'n9tvf6ohds', name: '222222', type: 'color', color: '#222222' },
   { id: 'kdpxbpb4e8', name: 'B40F0F', type: 'color', color: '#B40F0F' },
-  { id: '17xxqkocy67', name: 'VehicleUsed_LT', type: 'color', color: '#fff2a4' },
-  { id: 'kd4qkrdgjk', name: 'VehicleUsed_MT', type: 'color', color: '#FFD657' },
-  { id: '2mu93gtfk0', name: 'VehicleUsed_HT', type: 'color', color: '#F29E22' },
-  { id: '6ry4nk9qtc', name: 'VehicleUsed_TD', type: 'color', color: '#FF3A12' },
-  { id: '184s8jcw00', name: 'VehicleUsed_SPG', type: 'color', color: '#911D49' },
+  { id: '17xxqkocy67', name: 'VehicleUsed_LT', ...usedVehicles('#fff2a4') },
+  { id: 'kd4qkrdgjk', name: 'VehicleUsed_MT', ...usedVehicles('#FFD657') },
+  { id: '2mu93gtfk0', name: 'VehicleUsed_HT', ...usedVehicles('#F29E22') },
+  { id: '6ry4nk9qtc', name: 'VehicleUsed_TD', ...usedVehicles('#FF3A12') },
+  { id: '184s8jcw00', name: 'VehicleUsed_SPG', ...usedVehicles('#911D49') },
   { id: 'ewx9n57gg0', name: '1a1a1a', type: 'color', color: '#1a1a1a' },
   { id: '8lz3f12k8w', name: '313131', type: 'color', color: '#313131' },
   { id: '16w4tx9smwv', name: '161616', type: 'color', color: '#161616' },

@@ -23,6 +23,7 @@ const onPurpose = {
     'layout PremiumShop_Item_TEST',
     'layout myShipMainScreen',
     'layout purchaseTest',
+    'layout shopMain_Guest',
     'layout team_battle_Test',
   ],
   'Nothing opens the screen.': ['picture downloaded/assets/zeph/bg/tablet_bg_bot.png'],

@@ -4,6 +4,7 @@ import type { Tween } from '../../platform/tween.ts'
 import type { Composite } from '../composite/composite.ts'
 import type { DrawingStyle, StyleInstance } from '../infographic_tools.ts'
 import type { ComponentControllerBase } from './controllers.ts'
+import type { DesignFields } from './design_fields.ts'
 
 /** What every component's data may hold. Data of any kind can stand beside it: a text can show it. */
 export interface ComponentData {
@@ -15,8 +16,8 @@ export interface ComponentData {
   [key: string]: unknown
 }
 
-/** What the composites need to know of a component type. */
-export interface ComponentDescriptor {
+/** What the composites need to know of a component type; `design_fields.ts` adds what an editor needs. */
+export interface ComponentDescriptor extends Partial<DesignFields> {
   /** Data keys that hold token strings: they are resolved before the component sees them. */
   localeTexts?: readonly string[]
   /** The controller's name in the registry. */

@@ -15,6 +15,8 @@ export interface TextData extends ComponentData {
   font?: string
   /** "min" by default. */
   halign?: Alignment
+  /** What older composites say instead. Nothing reads it. */
+  align?: string
   valign?: Alignment
   /** "scale" (the default) shrinks the font until the text fits, "truncate" cuts the text. */
   fitMode?: 'scale' | 'truncate'

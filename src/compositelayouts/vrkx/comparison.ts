@@ -58,6 +58,8 @@ const turning = {
 const types = ['', 'lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
 const nations = ['', 'usa', 'uk', 'fr', 'ussr']
 const tiers = ['', 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+/** The wheel of the vehicles builds entries of its own, so that these never show. */
+export const sampleTanks = ['Ant', 'Bee', 'Cricket', 'Dragonfly', 'Earwig', 'Firefly', 'Grasshopper', 'Hornet', 'Ibis']
 
 /** The picture and the label of a button, side by side. */
 const buttonParts = {
@@ -114,7 +116,7 @@ export const comparison = {
       Tank: {
         ...wheel,
         at: [0.6, 0, 0.369, 0.8],
-        runtime: { ...turning, itemClass: 'tank', itemSize: 0.178, itemSeparation: 0.064 },
+        runtime: { ...turning, itemClass: 'tank', items: sampleTanks, itemSize: 0.178, itemSeparation: 0.064 },
       },
       OkayButton: {
         type: 'ButtonComponent',

@@ -5,6 +5,9 @@ import { dim, grey, light, orange } from './texts.ts'
 
 const caption = { type: 'TextComponent', font: 'fontnormal', halign: 'center', valign: 'center' } as const
 
+/** Leaves a colour to the component. */
+const ownColor = { id: '' }
+
 /** Ratings with their ranks and changes. */
 export const ratings = {
   ratingIconGraph: {
@@ -38,6 +41,13 @@ export const ratings = {
           units: '??%',
           startAngleRadians: 2.42600766027212,
           endOffsetAngleRadians: 1.72787595947439,
+        },
+        styles: {
+          emptyColor: ownColor,
+          circleColor: ownColor,
+          segmentColor: ownColor,
+          valueColor: ownColor,
+          labelColor: ownColor,
         },
       },
       rank: {

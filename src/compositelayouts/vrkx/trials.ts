@@ -1,5 +1,6 @@
 import { picture, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
+import { sampleTanks } from './comparison.ts'
 import { style } from './palette.ts'
 
 const dots = {
@@ -11,7 +12,7 @@ const dots = {
   length: 0.4,
 } as const
 
-const sampleText = { type: 'TextComponent', font: 'fontnormal', halign: 'min', valign: 'min' } as const
+const sampleText = { type: 'TextComponent', font: 'fontnormal', align: 'left', halign: 'min', valign: 'min' } as const
 
 const wheel = { type: 'ScrollWheelComponent', orientation: 'vertical' } as const
 
@@ -31,6 +32,7 @@ export const trials = {
       '818vo7a8e8': {
         type: 'DeltaBarComponent',
         at: [0, 0, 1, 0.216],
+        font: 'fontnormal',
         borderPct: 0,
         runtime: { start: 0.6, end: 0.7, maxValue: 1392, rowType: 0 },
         styles: {
@@ -73,7 +75,11 @@ export const trials = {
           itemSeparation: 0.05,
         },
       },
-      Tank: { ...wheel, at: [0.6, 0, 0.369, 1], runtime: { itemClass: 'tank', itemSize: 0.16, itemSeparation: 0.05 } },
+      Tank: {
+        ...wheel,
+        at: [0.6, 0, 0.369, 1],
+        runtime: { itemClass: 'tank', items: sampleTanks, itemSize: 0.16, itemSeparation: 0.05 },
+      },
     },
   },
 

@@ -1,4 +1,5 @@
-import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { DataRecord } from '../../core/data.ts'
+import type { LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { bottomMenu, frames, horizon } from './app.ts'
 import { optionsScreen } from './settings.ts'
 
@@ -18,6 +19,43 @@ const awardsGuide = {
 }
 
 const noStats = { text: '::label_log_in_to_see_stats', value: '--' }
+
+/** Everything that can be won, all lit. */
+const awards = (more?: DataRecord): LayoutGroup => ({
+  default: {
+    layout: {
+      numColumns: 3,
+      tileAspectRatio: 1.333,
+      containerBorderSize: 0,
+      paddingTop: 0,
+      layoutList: [
+        [3, 1],
+        [3, '#'],
+      ],
+    },
+    loadingLayout: 'genericLoadingScreen',
+    elements: [
+      {
+        elementDef: 'pageHeader',
+        data: { icon: 'achievementsIcon', title: '::header_awards', background: 'header_page_achievements' },
+      },
+      {
+        id: 'achievementList',
+        renderer: 'PlayerAchievement',
+        touchHandler: 'PlayerAchievement',
+        dataResolver: [{ resolver: 'AllAchievements', group: true, ...more }],
+        data: {
+          showAll: 'showAllAchievements',
+          styleClass: 'font1 color2 tight',
+          borderColor: '#000000',
+          fontEm: 2,
+          headerFontEm: 2.5,
+          bodyFontEm: 1.25,
+        },
+      },
+    ],
+  },
+})
 
 /** The app without an account: what needs one invites to log in. */
 export const layoutdefs = {
@@ -91,39 +129,34 @@ export const layoutdefs = {
     data: { img: 'opt_icon_login', title: '::button_label_log_in', target: 'content', targetLayout: 'loginScreen' },
   }),
 
-  guestAwards: {
+  guestAwards: awards(),
+
+  /** A choice between awards and ribbons. Nothing opens it. */
+  guestAwardTypeSelector: {
     default: {
       layout: {
-        numColumns: 3,
-        tileAspectRatio: 1.333,
-        containerBorderSize: 0,
-        paddingTop: 0,
+        numColumns: 4,
         layoutList: [
-          [3, 1],
-          [3, '#'],
+          [4, 0.5],
+          [4, '#'],
         ],
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
         {
-          elementDef: 'pageHeader',
-          data: { icon: 'achievementsIcon', title: '::header_awards', background: 'header_page_achievements' },
-        },
-        {
-          id: 'achievementList',
-          renderer: 'PlayerAchievement',
-          touchHandler: 'PlayerAchievement',
-          dataResolver: [{ resolver: 'AllAchievements', group: true }],
+          renderer: 'TabDataWheelSelector',
           data: {
-            showAll: 'showAllAchievements',
-            styleClass: 'font1 color2 tight',
-            borderColor: '#000000',
-            fontEm: 2,
-            headerFontEm: 2.5,
-            bodyFontEm: 1.25,
+            compositeId: 'TabTextWheel',
+            TabText: 0,
+            tabs: ['::header_awards', '::button_label_battle_ribbons'],
+            tabContext: [{ guestAwardType: 'awards' }, { guestAwardType: 'ribbons' }],
+            target: 'guestAwardList',
+            targetLayout: ['guestAwards', 'guestRibbons'],
           },
         },
+        { id: 'guestAwardList', content: 'guestAwards' },
       ],
     },
   },
+  guestRibbons: awards({ category: 'ribbons' }),
 } satisfies LayoutTable

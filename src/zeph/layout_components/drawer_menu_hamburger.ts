@@ -122,4 +122,22 @@ export const layoutdefs = {
       ],
     },
   },
+
+  /** The way to the developers' screens, for who puts it into a menu. */
+  drawer_debug_menu: {
+    default: {
+      layout: {
+        numColumns: 1,
+        tileAspectRatio: 4,
+        borderSize: 0,
+        sideGutters: false,
+        bottomMargin: 0,
+        layoutList: [[1, '#']],
+      },
+      elements: [
+        { ...row('Debug', 'icon_commanders', { targetLayout: 'debugMenu' }), debug: true },
+        { ...row('Shop ByPass', 'icon_commanders', { targetLayout: 'shopMain_Guest' }), debug: true },
+      ],
+    },
+  },
 } satisfies LayoutTable
