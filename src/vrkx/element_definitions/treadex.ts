@@ -37,7 +37,7 @@ export const treadexElements = {
       listItemStyleClass: 'tanktypelist',
       listItemBorderSize: 0,
       listItemPadding: 10,
-      listDataTemplate: { numColumns: 3, fontEm: 1 },
+      listDataTemplate: { numColumns: 3, fontEm: 1, headerFontEm: 1.3 },
       listdata: [
         { title: '::label_light_tanks', icon: 'lt', data: {} },
         { title: '::label_medium_tanks', icon: 'mt', data: {} },
