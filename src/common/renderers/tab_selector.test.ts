@@ -73,6 +73,16 @@ test('a tap chooses the value and its page, and remembers both', async () => {
   expect(controller.curNavEntry?.context['page']).toBe('b')
 })
 
+test('the tab that shows already gets no second step back', async () => {
+  const controller = openTabs({ target: 'details', targetLayout: ['pageA', 'pageB', 'pageA'] })
+  await tap(tabAt(2))
+  const entry = controller.curNavEntry
+  await tap(tabAt(2))
+  expect(controller.curNavEntry).toBe(entry)
+  await tap(tabAt(0))
+  expect(controller.curNavEntry).not.toBe(entry)
+})
+
 test('a tapped tab is lit while its page is still on the way', async () => {
   openTabs({ target: 'details', targetLayout: ['pageA', 'slow', 'pageA'], selectedColor: 'rgb(255, 51, 0)' })
   await tap(tabAt(1))

@@ -196,14 +196,18 @@ export class TabDataSelector_Handler extends TouchHandler {
     const touched = tile.GetTouchElementData(touchElement) as { tab: number } | null
     if (!touched) return
     this.ShowUIFeedback(tile, touchElement).then(() => {
+      const { controller } = app
       const { tabContext, target, targetLayout, addPageToNavHistory } = dataOf(tile)
       const update = tabContext[touched.tab] ?? {}
       if (target && targetLayout) {
-        const addToHistory = addPageToNavHistory !== false
         const layoutName = targetLayout[touched.tab]
-        app.controller.transition(target, layoutName, update, addToHistory, false, null, null, true)
+        const shown = controller.GetContainer(target)?.container?.layoutName
+        // Back must not lead to the same tab again.
+        const isOther = layoutName !== shown || !CheckTabStatus(tile)[touched.tab]
+        const addToHistory = addPageToNavHistory !== false && isOther
+        controller.transition(target, layoutName, update, addToHistory, false, null, null, true)
       } else {
-        app.controller.UpdateContext(update, true, null, tile.parentTile)
+        controller.UpdateContext(update, true, null, tile.parentTile)
       }
       // The tab is lit at once, however long its page takes.
       if (!tile.destroyed) tile.Rerender()
