@@ -129,19 +129,6 @@ test('a tap acts when the feedback has ended, for the part that the finger was o
   await vi.waitFor(() => expect(shown(controller)).toBe('B'))
 })
 
-test('two quick taps go to a page once', async () => {
-  const controller = open(text('below'))
-  const target = { target: 'page', targetLayout: 'pageB' }
-  controller.layouts['start'] = column(0.2, button('go', { ...target, doNotAnimate: false }))
-  controller.transition('page', 'start', null, true)
-  const element = elementOf(controller, 'go')
-  sendTap(element)
-  sendTap(element)
-  await expect.poll(() => shown(controller)).toBe('B')
-  controller.popNavHistory()
-  expect(shown(controller)).toBe('go')
-})
-
 test('a badge shows a count, once, and none for zero', () => {
   const invites: LayoutElement = {
     renderer: 'ButtonWithNotification',

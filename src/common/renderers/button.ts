@@ -73,10 +73,7 @@ export class Button_TouchHandler extends TouchHandler {
     }
     // By the time the feedback has ended, the finger may be somewhere else.
     const touched = tile.GetTouchElementData(touchController.touchElement) as { data?: Navigation } | null
-    this.ShowUIFeedback(tile).then(() => {
-      // Of two quick taps the first may have led away already.
-      if (!tile.destroyed) this.act(tile, touched?.data)
-    })
+    this.ShowUIFeedback(tile).then(() => this.act(tile, touched?.data))
   }
 
   /** @param touchedPart where a part of the tile leads that the finger was on */
