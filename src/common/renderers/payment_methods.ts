@@ -2,7 +2,7 @@ import { app } from '../../core/app.ts'
 import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
-import { type PaymentMethodInfo, unbindIGPPaymentMethod } from '../../core/premium_purchasing.ts'
+import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
 import { addBlock } from './sms_option.ts'
@@ -49,19 +49,25 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
 
   OnPopupOkay(tile: Tile): void {
     ClosePopup(tile)
-    const { controller } = app
-    const removed = chosenMethod()
-    unbindIGPPaymentMethod(readText(removed['payment_method']), () => {
-      // Elsewhere the player may have chosen a method to pay with.
-      if (tile.destroyed) return
-      const isLatest = chosenMethod() === removed
-      controller.UpdateContext(isLatest ? { igp_payment_method: null } : {}, true)
-    })
+    removeChosen(tile, () => app.controller.UpdateContext({ igp_payment_method: null }, true))
   }
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
   }
+}
+
+/** Removes the chosen method. The tile takes no taps meanwhile: asked twice, the purchase host would refuse the second. */
+function removeChosen(tile: Tile, callback: () => void): void {
+  const { element } = tile
+  if (!element || element.ariaBusy) return
+  element.ariaBusy = 'true'
+  const isStillChosen = watchChoice()
+  unbindIGPPaymentMethod(readText(chosenMethod()['payment_method']), () => {
+    element.ariaBusy = null
+    // Who has left meanwhile stays where he is.
+    if (!tile.destroyed && isStillChosen()) callback()
+  })
 }
 
 const isManaging = (tile: Tile) => !!(tile.data as MethodListData).delinkPopUpLayout
@@ -79,7 +85,7 @@ function pay(tile: Tile, method: PaymentMethodInfo): void {
   choose(tile, method, layoutName, { IGPProcessingReason: 'purchaseOTP' })
 }
 
-/** Opens the form that links the method, or links it anew. An item still in the context would be bought with it. */
+/** Opens the form that links the method, or links it anew. In the settings no item may be left that it would pay for. */
 function openForm(tile: Tile, method: PaymentMethodInfo): void {
   const { linkPaymentMethodLayouts } = tile.data as MethodListData
   const layoutName = linkPaymentMethodLayouts?.[method.payment_method]
@@ -94,28 +100,18 @@ export function showUnbindLine(tile: Tile): void {
 
 /** Removes the method whose form the tile shows. */
 export class PremiumPaymentUnbind_TouchHandler extends TouchHandler {
-  private isAsked = false
-
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { controller } = app
-    const { context } = controller
-    for (const [key, name] of [
-      ['payment_target', 'target'],
-      ['layoutOnError', 'layoutOnError'],
-    ] as const) {
-      if (tile.data[name]) context[key] = tile.data[name]
+    const { target, layoutOnError } = tile.data
+    if (target) controller.context['payment_target'] = target
+    if (layoutOnError) controller.context['layoutOnError'] = layoutOnError
+    if (!tile.GetTouchElementData(touchController.touchElement)) return
+    const goOn = () => {
+      // The form has no page of its own in the history: the settings that have opened it are still the current page.
+      if (controller.context['purchase_item']) controller.handleBackButton()
+      else controller.transition('@curr', '@curr')
     }
-    if (this.isAsked || !tile.GetTouchElementData(touchController.touchElement)) return
-    this.isAsked = true
-    this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
-      unbindIGPPaymentMethod(readText(chosenMethod()['payment_method']), () => {
-        // Who has gone back by himself would go back twice.
-        if (tile.destroyed) return
-        // The form has no page of its own in the history: the settings that have opened it are still the current page.
-        if (context['purchase_item']) controller.handleBackButton()
-        else controller.transition('@curr', '@curr')
-      })
-    })
+    this.ShowUIFeedback(tile, touchController.touchElement).then(() => removeChosen(tile, goOn))
   }
 
   override Destroy(tile: Tile): void {

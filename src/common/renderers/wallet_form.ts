@@ -3,7 +3,6 @@ import { ClosePopup } from '../../core/controls.ts'
 import { readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { CheckSMSToggle } from '../../core/premium_purchasing.ts'
-import type { PurchaseState } from '../../core/purchase_state.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
 import { addBlock } from './sms_option.ts'
@@ -12,7 +11,7 @@ interface WalletField {
   /** The tile data's key for the input's id. */
   idKey: string
   /** Where the purchase client looks for the text. */
-  keptAs: keyof PurchaseState & `${'igp' | 'ipg'}_${'yandex' | 'qiwi' | 'platbox'}_${string}`
+  keptAs: 'igp_yandex_login' | 'igp_yandex_duration' | 'igp_yandex_sum' | 'igp_qiwi_username' | 'ipg_platbox_id'
   /** Its name among what is kept with the link, if it is. */
   meta?: string
   isOptional?: true
