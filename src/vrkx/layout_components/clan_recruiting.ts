@@ -1,13 +1,8 @@
-import type { ContentChoice, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { clanHeader } from './clan_homes.ts'
 import { clanGrid, clanPage, clanTitle, playerRow } from './clan_parts.ts'
-
-/** What the platform of the player's login wants said. */
-const providerNote = (targetLayout: Record<string, string>, defaultLayout: string): LayoutElement => ({
-  id: 'psnHint',
-  content: { contextItem: 'providerType', targetLayout, defaultLayout } satisfies ContentChoice,
-  dataResolver: { pipeline: [{ resolver: 'Provider', saveToRef: 'context.providerType' }] },
-})
+import { twoIcons } from './icon_choice.ts'
+import { foundPlayers, playerSearchBox, providerHint } from './player_search.ts'
 
 /** The button that invites a row's player, and what it tells afterwards. */
 const invitation = {
@@ -49,13 +44,8 @@ export const clanRecruiting = {
           data: {
             contextItem: 'clanInviteManager',
             selectedItemId: 'clanFavorites',
-            numVisibleItems: 2,
+            ...twoIcons,
             gutterSize: 0.5,
-            imgPct: 0.8,
-            selectedBorderColor: '#7F3300',
-            selectedBackgroundColor: '#000000',
-            unselectedBorderColor: '#313131',
-            unselectedBackgroundColor: '#161616',
             listdata: [
               {
                 id: 'clanFavorites',
@@ -102,7 +92,7 @@ export const clanRecruiting = {
         ],
       },
       elements: [
-        providerNote({ xbox: 'providerSpacer', psn: 'providerPs4' }, 'providerSpacer'),
+        providerHint('providerSpacer', 'providerPs4'),
         {
           renderer: 'SimpleComposite',
           data: {
@@ -223,18 +213,8 @@ export const clanRecruiting = {
         ],
       },
       elements: [
-        {
-          renderer: 'TextBox',
-          data: {
-            textType: 'search',
-            updateContext: 'clanInviteSearch',
-            valueRef: 'clanInviteSearch',
-            minLength: 3,
-            fontScale: 0.75,
-            style: { backgroundColor: '#000000', color: '#cccccc', border: '1px solid #444444' },
-          },
-        },
-        providerNote({ xbox: 'providerSearchHint', psn: 'providerSearchHintPs4' }, 'providerSearchHint'),
+        playerSearchBox('clanInviteSearch'),
+        providerHint('providerSearchHint', 'providerSearchHintPs4'),
         'pageDottedGreyLine',
         {
           renderer: 'MultiColumnTileList',
@@ -258,13 +238,8 @@ export const clanRecruiting = {
             ],
           },
           data: {
-            numColumns: 1,
-            listAspectRatio: 10,
-            listItemGutter: 4,
+            ...foundPlayers('clanInviteSearch'),
             listItemBorderSize: 0,
-            searchContext: 'clanInviteSearch',
-            noDataText: '::text_no_search_results',
-            listItemRenderer: 'SimpleComposite',
             listDataTemplate: {
               listItemTouchHandler: 'ClanInvitationSend',
               compositeId: 'friendSearchInviteList',

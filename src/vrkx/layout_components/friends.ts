@@ -1,14 +1,8 @@
-import type { LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
+import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { twoIcons } from './icon_choice.ts'
 import { groupedTanks, tankListData } from './my_tanks.ts'
+import { foundPlayers, playerSearchBox, providerHint } from './player_search.ts'
 import { recordTabs } from './service_record.ts'
-
-/** What the login's network wants said near the list. */
-const providerHint = (xbox: string, psn: string): LayoutElement => ({
-  id: 'psnHint',
-  dataResolver: { pipeline: [{ resolver: 'Provider', saveToRef: 'context.providerType' }] },
-  content: { contextItem: 'providerType', defaultLayout: xbox, targetLayout: { xbox, psn } },
-})
 
 const sorting = (contextItem: string, selectedItemId: string, texts: Record<string, string>): LayoutElement => ({
   renderer: 'DropDownList',
@@ -25,15 +19,10 @@ const sorting = (contextItem: string, selectedItemId: string, texts: Record<stri
   },
 })
 
-/** One row for each player. A tap opens the player's record. */
-const playerRows = (compositeId: string, listAspectRatio: number, data: TileData): TileData => ({
-  numColumns: 1,
-  listAspectRatio,
-  listItemGutter: 4,
-  listItemRenderer: 'SimpleComposite',
+/** For the data of a list: a tap on a row opens that player's record. */
+const opensRecord = (compositeId: string) => ({
   listItemTouchHandler: 'Button',
   listDataTemplate: { compositeId, target: 'maincontent', targetLayout: 'friendStat' },
-  ...data,
 })
 
 /** What a row's tap writes into the context: the record screens then show this player. */
@@ -126,10 +115,15 @@ export const layoutdefs = {
               },
             },
           },
-          data: playerRows('friendListing', 5, {
+          data: {
+            numColumns: 1,
+            listAspectRatio: 5,
+            listItemGutter: 4,
+            listItemRenderer: 'SimpleComposite',
+            ...opensRecord('friendListing'),
             listItemStyleClassSelector: { hasAccount: 'friendVrkPlayer', notAccount: 'friendNotVrkPlayer' },
             noDataText: '::text_no_friends_available',
-          }),
+          },
         },
       ],
     },
@@ -149,16 +143,7 @@ export const layoutdefs = {
       },
       loadingLayout: 'genericLoadingScreen',
       elements: [
-        {
-          renderer: 'TextBox',
-          data: {
-            textType: 'search',
-            updateContext: 'playerSearch',
-            valueRef: 'playerSearch',
-            fontScale: 0.75,
-            minLength: 3,
-          },
-        },
+        playerSearchBox('playerSearch'),
         providerHint('providerSearchHint', 'providerSearchHintPs4'),
         'pageDottedGreyLine',
         {
@@ -168,12 +153,7 @@ export const layoutdefs = {
             minLength: 3,
             saveTo: { listdata: { 'components.friendName.text': 'nicknamewithclan', ...shownPlayer } },
           },
-          data: playerRows('friendSearchList', 10, {
-            searchContext: 'playerSearch',
-            noDataText: '::text_no_search_results',
-            // Nobody has been looked for yet.
-            noSearchTermText: ' ',
-          }),
+          data: { ...foundPlayers('playerSearch'), ...opensRecord('friendSearchList') },
         },
       ],
     },
