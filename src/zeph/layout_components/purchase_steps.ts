@@ -216,7 +216,7 @@ export const layoutdefs = {
       elements: [
         {
           renderer: 'HtmlTemplate',
-          data: { html: '<div class="center"><img src="{{img.zeph_logo}}" style="width: 50%"></div>' },
+          data: { html: '<div class="center"><img src="{{img.zeph_logo}}" style="width: 50%; margin-top: 10%"></div>' },
         },
         {
           renderer: 'HtmlTemplate',
