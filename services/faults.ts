@@ -57,7 +57,11 @@ export class Faults {
   async meet(call: string, context: Context): Promise<Response | undefined> {
     const met = this.take(call)
     const delay = met.reduce((sum, fault) => sum + (fault.delay ?? 0), 0)
-    if (delay) await this.pause(delay)
+    if (delay) {
+      // Who has asked may go meanwhile. What he has sent still counts.
+      await context.req.text()
+      await this.pause(delay)
+    }
     for (const { noAnswer, status, text, json, error } of met) {
       if (noAnswer) await this.pause()
       if (noAnswer || status !== undefined) return context.body(null, (status ?? 503) as 503)

@@ -65,7 +65,7 @@ test('the commander invites a friend and another player, and takes one invitatio
   expect(await membership(players.psn)).toMatchObject({ role: 'private', clan: { tag: 'BOIL' } })
 })
 
-test('an invited player declines one invitation, joins by another, leaves again and declines the rest', async () => {
+test('an invited player declines one invitation, joins by another, leaves while the app is closed and declines the rest', async () => {
   const { page, shows } = await openClan('psn', 'tablet')
   await page.getByText('Inbox').tap()
   const toggles = page.locator('[id^=claninvitationtoggle]')
@@ -83,9 +83,13 @@ test('an invited player declines one invitation, joins by another, leaves again 
   await shows('[TEA] Five O’Clock Armour')
   await page.getByText('View Clan Page').tap()
   await page.getByText('Leave Clan').tap()
-  await confirm(page)
-  await goOn(page)
+  await services.send({ fault: { call: 'clans/excludemember', delay: 300, times: 1 } })
+  await Promise.all([page.waitForRequest(/excludemember/), confirm(page)])
+  // The app is closed before the answer comes.
+  await page.reload()
+  await expect.poll(() => membership(players.psn)).toBeNull()
 
+  await page.getByText('Clan Management').tap()
   await page.getByText('Inbox').tap()
   await expect.poll(() => toggles.count()).toBe(1)
   await page.getByText('Delete All').tap()
