@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { askNavalService, goBack, openNavalGame } from './support/naval_game.ts'
+import { swipe } from './support/swipe.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
@@ -102,6 +103,18 @@ test('a module changes the bars and turns the wheels that it needs, and says so 
   await notice.waitFor()
   await shows('Main Battery - Mk. 2', 'Hull - Mk. 2', '(+5)')
   await page.getByText('OK', { exact: true }).tap()
+
+  // The page is full of wheels: a finger that goes up on one of them moves the page, and one that goes aside the wheel.
+  const readTop = () => page.locator('#encyclopedia_mainBody').evaluate((body) => body.scrollTop)
+  const top = await readTop()
+  const torpedoes = page.locator('#encyclopediaModule_section [id$=_listitem_4]')
+  await swipe(torpedoes, 0, -150)
+  await expect.poll(readTop).toBeGreaterThan(top)
+  await shows('Torpedo Tubes - Mk. 1')
+  await swipe(torpedoes, -150)
+  await shows('Torpedo Tubes - Mk. 2')
+  await swipe(torpedoes, 150)
+  await shows('Torpedo Tubes - Mk. 1')
 
   // What is behind the bar, and back to the same modules.
   await tapIn(statBar(page, 'artillery'))

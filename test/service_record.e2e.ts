@@ -1,7 +1,7 @@
-import type { Locator, Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { watchDrawings } from './support/drawings.ts'
 import { openLoginScreen } from './support/open_app.ts'
+import { swipe } from './support/swipe.ts'
 import { type Account, ask, type Figures, goBack, players, signIn, write } from './support/tank_player.ts'
 
 interface Rating {
@@ -14,19 +14,6 @@ interface Rating {
 function shorten(value: number): string {
   if (value >= 1_000_000) return `${write(value / 1_000_000, 1)}M`
   return value >= 10_000 ? `${write(value / 1000, 1)}K` : write(value, 1)
-}
-
-async function swipe(page: Page, over: Locator, distance: number): Promise<void> {
-  const { x, y, width, height } = (await over.boundingBox())!
-  const client = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ways: number[]) =>
-    client.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: ways.map((way) => ({ x: x + width / 2 + way * distance, y: y + height / 2 })),
-    })
-  await touch('touchStart', -0.5)
-  for (const way of [-0.25, 0, 0.25, 0.5]) await touch('touchMove', way)
-  await touch('touchEnd')
 }
 
 test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the services', async (screen) => {
@@ -56,9 +43,9 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
   const { width, height } = (await wheel.boundingBox())!
   await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
   await showsResults(1)
-  await swipe(page, wheel, 0.15 * width)
+  await swipe(wheel, 0.15 * width)
   await showsResults(battles)
-  await swipe(page, wheel, -0.6 * width)
+  await swipe(wheel, -0.6 * width)
   await showsResults(1)
 
   await page.locator('#playerStatsVehicleUsage').scrollIntoViewIfNeeded()

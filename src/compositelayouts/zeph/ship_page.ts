@@ -125,7 +125,6 @@ export const shipPage = {
   ModuleSelector: {
     cols: 4,
     rows: 1.3,
-    captureInputEvents: true,
     components: {
       plate,
       moduleName: { ...leftTitle, at: [0.04, 0.09, 0.84, 0.13], fitMode: 'truncate' },

@@ -64,11 +64,11 @@ test('a list runs side by side, a pipeline step by step, each seeing what the st
   expect([isRunning(), tile.data['seen'], controller.context['last']]).toEqual([false, 'A', 'D'])
 })
 
-test('a pipeline ends with its tile', () => {
-  const { tile, isRunning } = run({ pipeline: [step('A'), step('B')] })
+test('a pipeline ends with its tile, and what it still learns stays out of the context', () => {
+  const { controller, tile, isRunning } = run({ pipeline: [step('A'), step('B')] })
   tile.Destroy()
   callbacks['A']?.()
-  expect([isRunning(), Object.keys(callbacks)]).toEqual([false, ['A']])
+  expect([isRunning(), Object.keys(callbacks), controller.context]).toEqual([false, ['A'], {}])
 })
 
 test('what holds nothing to run ends at once', () => {

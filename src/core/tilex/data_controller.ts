@@ -75,8 +75,9 @@ export class DataController {
       if (isDone) return
       isDone = true
       endFrame()
-      // What was written for the context must be there before anything goes on.
-      callPlugin(resolver, () => resolver.final())
+      // What was written for the context must be there before anything goes on. A page that has gone writes no more: its
+      // late title would stand over the next one.
+      if (!tile.destroyed) callPlugin(resolver, () => resolver.final())
       done()
     }
     callPlugin(resolver, () => {

@@ -20,7 +20,9 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
   private goal: number | undefined
 
   protected create(wheel: ScrollWheelComponent): void {
-    const { input } = wheel.composite
+    const { input, container } = wheel.composite
+    // A page full of wheels must still scroll when the finger goes up or down on them.
+    if (container && !wheel.isVertical()) container.style.touchAction = 'pan-y'
     this.handles = [
       input?.onEvent('down', () => this.onDown(), wheel),
       input?.onEvent('move', () => this.onMove(), wheel),
