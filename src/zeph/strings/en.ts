@@ -183,7 +183,7 @@ export const en = {
   '::label_cruisers': 'Cruisers',
   '::label_battleships': 'Battleships',
   '::label_aircraft_carriers': 'Aircraft Carriers',
-  '::label_carrier': 'Carriers',
+  '::label_carrier': 'Carrier',
   '::label_premium_ships': 'Premium Ships',
   '::label_any': 'Any',
   '::header_filter': 'FILTER',
