@@ -41,6 +41,8 @@ async function openItem(page: Page) {
   await page.getByText('Paper Crane').tap()
   await page.locator('#maincontent').getByText('PURCHASE').tap()
   await page.getByText('Platbox').waitFor()
+  // A tap that comes at once is taken for the second half of a double tap.
+  await pause(500)
 }
 
 /** Types the code that was sent for it last. */

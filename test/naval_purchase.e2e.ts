@@ -2,6 +2,7 @@ import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { goBack, openNavalGame } from './support/naval_game.ts'
+import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 const payments = async () => (await services.look()).payments
@@ -15,11 +16,18 @@ async function openShop(screen: 'phone' | 'tablet' = 'phone') {
   return page
 }
 
-/** Buys with the linked card. */
+/** Pays with the linked card for the item that is shown. */
+async function pay(page: Page): Promise<void> {
+  await page.getByText('PURCHASE').tap()
+  await page.getByText('Visa').waitFor()
+  // A tap that comes at once is taken for the second half of a double tap.
+  await pause(500)
+  await page.getByText('Visa').tap()
+}
+
 async function buy(page: Page, name: string): Promise<void> {
   await page.getByText(name).tap()
-  await page.getByText('PURCHASE').tap()
-  await page.getByText('Visa').tap()
+  await pay(page)
 }
 
 async function enterCode(page: Page, code: string): Promise<void> {
@@ -50,13 +58,22 @@ test.each(['phone', 'tablet'] as const)(
     await page.getByText('no funds were withdrawn').waitFor()
     expect(await payments()).toHaveLength(1)
     await goBack(page)
-    await page.getByText('PURCHASE').tap()
-    await page.getByText('Visa').tap()
+    await pay(page)
     await enterCode(page, await lastCode())
     await page.getByText('BACK TO SHOP').waitFor()
     expect(await payments()).toMatchObject([{ item_id: 'grey-lady' }, { item_id: 'paper-crane' }])
   },
 )
+
+test('a tap that comes with the payment methods, as the second half of a double tap does, pays nothing', async () => {
+  const page = await openShop()
+  await page.getByText('Paper Crane').tap()
+  await page.getByText('PURCHASE').tap()
+  await page.getByText('Visa').tap()
+  await pause(300)
+  expect(await page.getByText('Visa').count()).toBe(1)
+  expect(await payments()).toEqual([])
+})
 
 test('who must confirm by SMS sets that up on the way into the shop, and may leave the app to read the code', async () => {
   const { page, shows } = await openNavalGame('phone', 'LowTide')

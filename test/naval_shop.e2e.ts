@@ -2,6 +2,7 @@ import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { openNavalGame } from './support/naval_game.ts'
+import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
@@ -17,6 +18,10 @@ async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone
 async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
   await page.getByText(name).tap()
   await page.getByText('Confirm purchase of').waitFor()
+  await page.getByText(answer, { exact: true }).tap()
+  if (answer !== 'YES') return
+  // The second half of a double tap on the item buys nothing.
+  await pause(500)
   await page.getByText(answer, { exact: true }).tap()
 }
 

@@ -1,3 +1,5 @@
+import { watchDoubleTap } from './double_tap.ts'
+
 /** What the provider's forms hand back: its word for the card or account, and how to show it to the user. */
 export interface PaymentMethodResult {
   nonce?: string
@@ -67,9 +69,6 @@ export function showNativeForm(
   return true
 }
 
-/** Who has opened the form by a double tap has not meant to pay by its second half, ms. */
-const DOUBLE_TAP_TIME = 500
-
 /**
  * Fills an element with the provider's form for cards. The form around the element is never sent: what it would send
  * comes to the callback.
@@ -82,11 +81,11 @@ export function showCardForm(
   callback: ResultCallback,
 ): boolean {
   const element = document.getElementById(elementId)
-  const shownAt = performance.now()
+  const isMeant = watchDoubleTap()
   element?.closest('form')?.addEventListener('submit', (event) => {
     // Whatever becomes of the provider's client: sent, the form would take the page away from the app.
     event.preventDefault()
-    if (performance.now() - shownAt < DOUBLE_TAP_TIME) event.stopImmediatePropagation()
+    if (!isMeant()) event.stopImmediatePropagation()
   })
   if (clientToken === TEST_TOKEN) {
     showTestCards(element, callback)

@@ -4,6 +4,7 @@ import { type DataRecord, isRecord, readRecord, readText } from '../../core/data
 import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
 import { addBlock } from './sms_option.ts'
 
@@ -25,6 +26,12 @@ export const chosenMethod = (): DataRecord => readRecord(app.controller.context[
 
 /** Answers a list of payment methods: it pays with one, links or edits one, or removes one. */
 export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAnswers {
+  private isMeant: (() => boolean) | undefined
+
+  override initializeTile(): void {
+    this.isMeant ??= watchDoubleTap()
+  }
+
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
     if (!isRecord(data)) return
@@ -32,7 +39,7 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
     if (edit && method) openForm(tile, method)
     else if (remove && method) this.askToRemove(tile, method, touchController)
     else if (!data['is_bound']) openForm(tile, data as PaymentMethodInfo)
-    else if (!isManaging(tile)) pay(tile, data as PaymentMethodInfo)
+    else if (!isManaging(tile) && this.isMeant?.()) pay(tile, data as PaymentMethodInfo)
   }
 
   private askToRemove(tile: Tile, method: PaymentMethodInfo, touchController: TouchController): void {

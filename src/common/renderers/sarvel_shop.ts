@@ -4,6 +4,7 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { request } from '../../platform/http.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
 import { fillTemplate } from '../render_helper.ts'
@@ -27,6 +28,9 @@ function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer:
 
 /** Buys an item for the game's own currency, once the player has confirmed it. */
 export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnswers {
+  /** The invoice is on its way; the next page is about it. */
+  private isBuying = false
+
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { catalogItem } = readRecord(tile.GetTouchElementData(touchController.touchElement))
     if (!catalogItem) return
@@ -44,7 +48,7 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
         tile,
         String(popUpLayout),
         touchController,
-        { touchHandler: this, data },
+        { touchHandler: this, data, isMeant: watchDoubleTap() },
         controlStyle as ControlStyle | undefined,
       )
     })
@@ -53,6 +57,8 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
   OnPopupOkay(tile: Tile): void {
     if (!tile.cache['popup']) return
     ClosePopup(tile)
+    if (this.isBuying) return
+    this.isBuying = true
     const { controller } = app
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }

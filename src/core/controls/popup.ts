@@ -48,6 +48,8 @@ export interface PopupParams {
   /** Each answer is logged. */
   logInfo?: { category: string; action: string }
   data?: PopupData | null
+  /** While this says no, a touch on okay does nothing. */
+  isMeant?: () => boolean
 }
 
 /** An open pop-up, or one that is being built; the owning tile keeps it in its cache as `popup`. */
@@ -230,7 +232,7 @@ function createButtons(answer: AnswerData, data: PopupData, fontEm: number, pane
 
 function OnPopupOkay(answer: AnswerData): void {
   // The handler may wait for a server's answer with the pop-up open: a second touch would send the request again.
-  if (answer.isAccepted) return
+  if (answer.isAccepted || answer.isMeant?.() === false) return
   reply(answer, 'OnPopupOkay', 'ok')
   answer.isAccepted = true
 }
