@@ -110,6 +110,8 @@ test('a module changes the bars and turns the wheels that it needs, and says so 
   const torpedoes = page.locator('#encyclopediaModule_section [id$=_listitem_4]')
   await swipe(torpedoes, 0, -150)
   await expect.poll(readTop).toBeGreaterThan(top)
+  // The next finger would only stop a page that still moves.
+  for (let last = -1, now = top; now !== last; await page.waitForTimeout(100)) [last, now] = [now, await readTop()]
   await shows('Torpedo Tubes - Mk. 1')
   await swipe(torpedoes, -150)
   await shows('Torpedo Tubes - Mk. 2')

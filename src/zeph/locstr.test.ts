@@ -50,9 +50,16 @@ test.each([
   expect(findWrongPunctuation(rules, texts)).toEqual([])
 })
 
-test('no screen names a text that stays English', () => {
+test('no screen of players names a text that stays English', () => {
   const sources = import.meta.glob<string>(
-    ['./**/*.ts', '../common/**/*.ts', '../compositelayouts/zeph/*.ts', '!./strings/*.ts', '!../**/*.test.ts'],
+    [
+      './**/*.ts',
+      '../common/**/*.ts',
+      '../compositelayouts/zeph/*.ts',
+      '!./strings/*.ts',
+      '!./layout_components/test*.ts',
+      '!../**/*.test.ts',
+    ],
     { query: '?raw', import: 'default', eager: true },
   )
   const named = Object.values(sources).flatMap((source) => source.match(/::\w+/g) ?? [])
