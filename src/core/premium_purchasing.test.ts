@@ -103,6 +103,15 @@ test('who has chosen another method or gone back meanwhile pays nothing and sees
   expect(paths()).not.toContain('pay/')
 })
 
+test('who has moved to another country since he saw the price orders nothing, and is told so', async () => {
+  await signIn('SaltyBiscuit')
+  const context = choose('braintree_credit_card', 'grey-lady')
+  Object.assign(context['purchase_item'] as object, { country: 'DE' })
+  shop.placeOrder('braintree_credit_card', 'grey-lady')
+  expect(layoutsShown().at(-1)).toBe('failed')
+  expect(paths()).toEqual([])
+})
+
 test('an SMS confirms an order, and a wrong code pays nothing', async () => {
   await signIn('DoubleKnot')
   const context = choose('igp_yandex_money', 'premium-30')

@@ -26,6 +26,8 @@ export interface ShopItem extends DataRecord {
   sale_price?: { end_datetime: unknown; promotion_text: unknown; display_price?: Price }
   /** The price in force. */
   use_price?: Price
+  /** Whose prices these are. */
+  country?: string
 }
 
 /** The last currency counts. */
@@ -89,6 +91,7 @@ export class PremiumShopItems_Resolver extends DataResolver {
     item.display_price = priceOf(item.price)
     if (salePrice) item.sale_price = { end_datetime, promotion_text, display_price: priceOf(salePrice) }
     item.use_price = item.sale_price?.display_price ?? item.display_price
+    item.country = country
     item['price_html'] = this.getValue(item.sale_price ? 'salePrice' : 'regularPrice')
   }
 

@@ -42,7 +42,14 @@ export function placeOrder(payment_method: string, item_id: string, onCodeSent?:
   const { controller } = app
   // The page shows how that one ends.
   if (controller.purchase?.isPaying) return
+  const { userStatedCountry } = controller
   const purchase_item = readRecord(controller.context['purchase_item'])
+  const { country = userStatedCountry } = purchase_item
+  if (userStatedCountry && country !== userStatedCountry) {
+    // Since he saw the price, the player has moved to a country that has another one.
+    failPurchase(GENERAL_ERROR)
+    return
+  }
   // A code must never pay for an earlier order.
   purchase_item['order_uuid'] = undefined
   const isStillWanted = watchChoice()
@@ -50,7 +57,7 @@ export function placeOrder(payment_method: string, item_id: string, onCodeSent?:
   const fields = {
     item_id,
     payment_method,
-    user_country: controller.userStatedCountry ?? '',
+    user_country: userStatedCountry ?? '',
     client_id: 'zeph_assistant',
     set_user_country: controller.UserCountrySet ? 'true' : undefined,
   }
