@@ -2,6 +2,7 @@ import type { Page } from 'playwright'
 import { expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { openApp } from './support/open_app.ts'
+import { swipe } from './support/swipe.ts'
 
 /** The address of the page that a tap opens outside the app. */
 async function openedPage(page: Page, linkText: string): Promise<string> {
@@ -27,6 +28,15 @@ async function goBack(page: Page): Promise<void> {
 }
 
 const litButton = (page: Page, name: string) => page.locator(`img[src*=bottombar_${name}_lit1]`)
+
+test('a finger drawn aside does not leave the app for the page before it', async () => {
+  const page = await openApp({ platform: 'Android' })
+  await toggles(page).nth(2).waitFor()
+  const address = page.url()
+  await swipe(page.locator('#outercontainer'), 300)
+  await page.waitForTimeout(800)
+  expect(page.url()).toBe(address)
+})
 
 test('at the first start the agreements come before anything else', async () => {
   const page = await openApp({ platform: 'Android' })
