@@ -2,4 +2,4 @@
 export { TextFormatter, type TextLayout, type TextLine } from './text_formatting/formatter.ts'
 export { type TextMeasure, TextMeasure_Canvas } from './text_formatting/measure.ts'
 export { SpaceFiller, type SpaceFillStyle } from './text_formatting/space_filler.ts'
-export type { TextPiece } from './text_formatting/words.ts'
+export { type TextPiece, withoutStyling } from './text_formatting/words.ts'

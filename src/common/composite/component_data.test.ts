@@ -54,6 +54,15 @@ test('texts are resolved against all values; one from outside shows as it came',
   expect(resolved('What??! !!Wolves')).toBe('What??! !!Wolves')
 })
 
+test('no name from outside changes the colour of a text, unless the screen says that it may', () => {
+  const name = 'Red#{#ff0000}Baron'
+  const isStyling = (tile: object, design = {}) => String(merge({}, tile, design).text).includes('#{#ff0000}')
+  expect(isStyling({ text: name })).toBe(false)
+  expect(isStyling({ name }, { text: 'Captain ${name}' })).toBe(false)
+  expect(isStyling({}, { text: name })).toBe(true)
+  expect(isStyling({ components: { name: { text: name, styled: true } } })).toBe(true)
+})
+
 test('a data source shows what its records hold at the moment, and only that of the first with a key', () => {
   const tile = { name: 'Ann', context: 'tile' }
   let context = 'old'

@@ -1,6 +1,7 @@
 import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { asLiteral, formatNumberForLocale, localize, textResolve } from '../../core/localization.ts'
+import { withoutStyling } from '../../core/text_formatting.ts'
 import type { ComponentData, ComponentDescriptor } from '../infographic_components/base.ts'
 import type { ComponentDefinition, StyleSlots } from './definitions.ts'
 
@@ -52,7 +53,10 @@ export function configureComponentData(
   for (const key of localeTexts) {
     if (!(key in data)) continue
     const isDesigned = key in design || (own[key] ?? ownerData[key]) === undefined
-    data[key] = isDesigned || isTemplate(data[key], key) ? textResolve(data[key], data, fillIn) : localize(data[key])
+    data[key] =
+      isDesigned || isTemplate(data[key], key)
+        ? textResolve(data[key], data, fillIn)
+        : showText(data[key], !!data['styled'])
   }
   const slots = { ...styles, ...(ownerData['styles'] as StyleSlots), ...(own['styles'] as StyleSlots) }
   return { data, styles: slots }
@@ -65,10 +69,16 @@ export function configureComponentData(
 const isTemplate = (text: unknown, key: string): boolean =>
   typeof text === 'string' && text.includes('${') && !text.includes(`\${${key}}`)
 
+/** Texts of the game itself may hold styling, and those of which the screen says so. */
+function showText(text: unknown, isStyled: boolean): string {
+  const shown = localize(text)
+  return isStyled || shown !== text ? shown : withoutStyling(shown)
+}
+
 /** What a template is filled with is no template itself: it may be the name that somebody has given to his clan. */
 function fillIn(name: string, data: unknown): unknown {
   const value = getObjectValue(data, name)
   // Numbers within a text look like those that stand alone.
   if (typeof value === 'number') return asLiteral(formatNumberForLocale(value))
-  return typeof value === 'string' ? asLiteral(localize(value)) : value
+  return typeof value === 'string' ? asLiteral(showText(value, false)) : value
 }

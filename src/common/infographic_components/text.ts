@@ -28,6 +28,8 @@ export interface TextData extends ComponentData {
   /** "text" shows `text`. All others show `value`: as it is, as a Roman numeral, or shortened to thousands. */
   valueMode?: 'text' | 'normal' | 'romanize' | 'scale'
   text?: unknown
+  /** A text from the tile's data may change its colour and font on the way, as those of composites may. */
+  styled?: boolean
   value?: unknown
   /** Stands behind the value, without a blank. */
   units?: unknown

@@ -30,6 +30,9 @@ export interface PreparedText {
 const STYLING_RUN = /(#\{[^{}]+\})/
 const STYLING_OPTION = /(#[\da-z]+|rgba\([\d,. ]*\))|([\da-z _-]+)/gi
 
+/** A name from outside may look like a run, but styles nothing: a joiner, which nobody sees, parts its brace from the "#". */
+export const withoutStyling = (text: string): string => text.replaceAll('#{', '#\u2060{')
+
 /** Numbers are grouped with blanks that hold them together. */
 const BLANK = '[^\\S\\u00a0\\u202f]+'
 

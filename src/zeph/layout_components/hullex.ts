@@ -146,7 +146,7 @@ const statBar = (statType: StatType, text: string, targetLayout: string) => ({
   touchHandler: 'Button',
   data: {
     compositeId: 'shipStatBarGraph',
-    components: { label: { text } },
+    components: { label: { text }, graphValue: { styled: true } },
     targetContext: { shipStatType: statType },
     targetContextRef: { moduleSelectedId: 'module_selection_context.moduleIds' },
     target: 'maincontent',

@@ -8,6 +8,7 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, type PopupData, ShowP
 import { type DataRecord, isRecord, looselyEqual, readRecord } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
+import { withoutStyling } from '../../core/text_formatting.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { storage } from '../../platform/storage.ts'
 import type { ModuleGroup, ShipModule } from '../data_resolvers/module_list.ts'
@@ -49,7 +50,7 @@ export class Modules_Renderer extends SimpleComposite_Renderer {
   private onDataHandle: EventHandle | undefined
 
   SetTitleText(tile: Tile, localizedModuleType: string, module?: ShipModule): void {
-    const title = module ? `${localizedModuleType} - ${module.name}` : localizedModuleType
+    const title = module ? `${localizedModuleType} - ${withoutStyling(module.name)}` : localizedModuleType
     tile.data['text'] = title
     const name = this.composite?.getComponent('moduleName')
     if (name instanceof TextComponent) name.design.text = title
