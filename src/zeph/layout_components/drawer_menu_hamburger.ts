@@ -7,15 +7,15 @@ import type {
 } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
 
-/** The sea at the drawer's foot, as far as the rows leave it free. */
-const background = {
+/** The sea at the drawer's foot, let down so far that the rows leave its ships free. */
+const seaBelow = (depth: string): LayoutBackground => ({
   color: '#13313C',
-  top: { image: seaBackground.bottom.image, position: 'left 0 bottom -14vw' },
-} satisfies LayoutBackground
+  top: { image: seaBackground.bottom.image, position: `left 0 bottom -${depth}` },
+})
 
 const list = {
   layout: { numColumns: 3, tileAspectRatio: 1.25, layoutList: [[3, '#']] } satisfies LayoutConfig,
-  background,
+  background: seaBelow('14vw'),
   loadingLayout: 'genericLoadingScreen',
 }
 
@@ -102,6 +102,8 @@ export const layoutdefs = {
   guestDrawerMenu: {
     default: {
       ...list,
+      // On tablets too this drawer is nearly as wide as the screen, and its rows are as high.
+      background: seaBelow('30vw'),
       elements: [
         { id: 'drawerTop', content: 'guestDrawerMenu_TopButtons', layout: { marginBottom: 0 } },
         news,
