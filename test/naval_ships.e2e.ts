@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { askNavalService, goBack, openNavalGame } from './support/naval_game.ts'
+import { askNavalService, captains, goBack, openNavalGame } from './support/naval_game.ts'
 import { swipe } from './support/swipe.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -190,13 +190,21 @@ test('commander skills stand in the order of their cost, and tell what they teac
 
 test('a player sees the ship, or what he has done with it, and comes back to the tab that he has seen last', async () => {
   const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
+  // He has looked at somebody else's record before.
+  await page.evaluate(() => window.app.controller.UpdateContext({ stat_id: 61000010 }))
+  await openShipList(page)
+  await shows('300 / 300')
   await openShip(page, 4276041424)
   await shows('Survivability')
   const tab = (place: number) => page.locator('[id*=_tabElement_]').nth(place)
   const isLit = (place: number) => tab(place).locator('img[src*=_lit1]').waitFor()
   await isLit(0)
   await tab(1).tap()
-  await shows('Avg XP')
+  const battles = await askNavalService<Record<number, { pvp: { battles: number } }[]>>(
+    'ships/stats',
+    `account_id=${captains.SaltyBiscuit}&ship_id=4276041424`,
+  )
+  await shows('Avg XP', String(battles[captains.SaltyBiscuit]![0]!.pvp.battles))
   await isLit(1)
   // The top bar's button loads the page anew.
   const tabBefore = await tab(1).elementHandle()
@@ -213,5 +221,5 @@ test('a player sees the ship, or what he has done with it, and comes back to the
   await shows('Survivability')
   await isLit(0)
   await goBack(page)
-  await shows('MY WARSHIPS')
+  await shows('300 / 300')
 })

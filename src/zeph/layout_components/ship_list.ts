@@ -6,7 +6,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
-import { always } from './record_parts.ts'
+import { always, alwaysFrom } from './record_parts.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const block = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true } satisfies Partial<LayoutConfig>
@@ -151,7 +151,8 @@ export const layoutdefs = {
       elements: [
         {
           renderer: 'Text',
-          dataResolver: [menuButton, always('TopTitle', '::header_ships')],
+          // The pages of the ships show the user's own battles, also after he has looked at somebody else's.
+          dataResolver: [menuButton, always('TopTitle', '::header_ships'), alwaysFrom('stat_id', 'loggedInId')],
         },
         'pageSpacer',
         {
