@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { goBack, openNavalGame } from './support/naval_game.ts'
+import { goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -77,10 +77,7 @@ test('a tap that comes with the payment methods, as the second half of a double 
 
 test('who must confirm by SMS sets that up on the way into the shop, and may leave the app to read the code', async () => {
   const { page, shows } = await openNavalGame('phone', 'LowTide')
-  await page
-    .locator('canvas')
-    .first()
-    .tap({ position: { x: 20, y: 20 } })
+  await openDrawer(page)
   await shows('SHOP')
   await page.locator('#drawerTop canvas').last().tap()
   await page.getByText('You must confirm each purchase').waitFor()

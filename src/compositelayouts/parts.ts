@@ -31,3 +31,19 @@ export const framed = (fillStyle: StyleSlotRef, strokeStyle: StyleSlotRef) =>
 /** Across its place. The radius is half the line's thickness, as a share of the place's height. */
 export const solidLine = (style: StyleSlotRef, radius: number) =>
   ({ type: 'DotRowComponent', runtime: { rowType: 2, radius }, styles: { style } }) as const
+
+/** The names of tabs. Each swipe turns it by one. */
+export const tabWheel = (font: string) =>
+  ({
+    type: 'ScrollWheelComponent',
+    runtime: {
+      itemClass: 'tabtext',
+      font,
+      sizingBehavior: 'variable',
+      itemSeparation: 0.25,
+      allowDrag: true,
+      maxItemScroll: 1,
+      minScrollTime: 300,
+      maxScrollTime: 600,
+    },
+  }) as const

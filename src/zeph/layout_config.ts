@@ -1,4 +1,4 @@
-import { LayoutDefGenerator } from '../core/layout_builder.ts'
+import { LayoutDefGenerator, withPlugins } from '../core/layout_builder.ts'
 import { layoutdefs as app } from './layout_components/app.ts'
 import { layoutdefs as commanderSkills } from './layout_components/commander_skills.ts'
 import { layoutdefs as drawer } from './layout_components/drawer_menu_hamburger.ts'
@@ -45,9 +45,6 @@ export const layoutdefs = new LayoutDefGenerator().build([
   serviceRecordOther,
   playerList,
   playerShip,
-  goldShop,
-  shop,
-  purchasing,
-  purchaseSteps,
+  ...[goldShop, shop, purchasing, purchaseSteps].map((table) => withPlugins('shop', table)),
   test,
 ])

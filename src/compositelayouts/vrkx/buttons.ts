@@ -1,4 +1,4 @@
-import { filled, framed, picture, solidLine } from '../parts.ts'
+import { filled, framed, picture, solidLine, tabWheel } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { leftTitle, orange, rightTitle, title } from './texts.ts'
@@ -42,18 +42,8 @@ export const buttons = {
       // The edges fade into black, whatever the tile's own ground.
       ground: { ...filled(style('000000')), at: [0, 0, 1, 1] },
       TabText: {
-        type: 'ScrollWheelComponent',
+        ...tabWheel('fontbold'),
         at: [0.14, 0.3, 0.72, 0.48],
-        runtime: {
-          itemClass: 'tabtext',
-          font: 'fontbold',
-          sizingBehavior: 'variable',
-          itemSeparation: 0.25,
-          allowDrag: true,
-          maxItemScroll: 1,
-          minScrollTime: 300,
-          maxScrollTime: 600,
-        },
         styles: { selectionColor: style('FF6600'), defaultColor: style('444444') },
       },
       leftEdge: { ...picture('gen_linegradL', { scaleMode: 'stretch' }), at: [0.14, 0.2, 0.12, 0.6] },

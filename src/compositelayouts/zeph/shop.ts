@@ -1,4 +1,4 @@
-import { filled, picture, solidLine } from '../parts.ts'
+import { filled, picture, solidLine, tabWheel } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { figure, leftCaption, leftFigure } from './texts.ts'
@@ -38,18 +38,8 @@ export const shop = {
     rows: 0.6,
     components: {
       TabText: {
-        type: 'ScrollWheelComponent',
+        ...tabWheel('roboto-medium'),
         at: [0.14, 0.32, 0.72, 0.4],
-        runtime: {
-          itemClass: 'tabtext',
-          font: 'roboto-medium',
-          sizingBehavior: 'variable',
-          itemSeparation: 0.25,
-          allowDrag: true,
-          maxItemScroll: 1,
-          minScrollTime: 300,
-          maxScrollTime: 600,
-        },
         styles: { selectionColor: style('#FBB041'), defaultColor: style('#458497') },
       },
       previous: { ...pageButton('icon_arrow_left_02'), at: [0, 0, 0.14, 1], value: 'decrement' },

@@ -1,4 +1,4 @@
-import { filled, image, picture, text } from '../parts.ts'
+import { filled, image, picture, tabWheel, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { serviceRecord } from './service_record.ts'
@@ -65,18 +65,8 @@ export const trials = {
     components: {
       plate,
       TabText: {
-        type: 'ScrollWheelComponent',
+        ...tabWheel('roboto-medium'),
         at: [0.14, 0.3, 0.72, 0.4],
-        runtime: {
-          itemClass: 'tabtext',
-          font: 'roboto-medium',
-          sizingBehavior: 'variable',
-          itemSeparation: 0.25,
-          allowDrag: true,
-          maxItemScroll: 1,
-          minScrollTime: 300,
-          maxScrollTime: 600,
-        },
         styles: { selectionColor: style('#FBB041'), defaultColor: style('#19A5A5') },
       },
       previous: {

@@ -9,7 +9,6 @@ const itemPicture = (ground: 'sparks' | 'planks') => `<div class="${ground}"><im
 
 /** Tall enough for the spinner. */
 const processing = (spinnerHeight: number): LayoutDefinition => ({
-  plugins: 'shop',
   layout: {
     numColumns: 1,
     tileAspectRatio: 4,
@@ -42,7 +41,6 @@ const processing = (spinnerHeight: number): LayoutDefinition => ({
 })
 
 const complete = {
-  plugins: 'shop',
   layout: {
     numColumns: 4,
     borderSize: 0,
@@ -82,7 +80,6 @@ const complete = {
 export const layoutdefs = {
   gold_purchase: {
     default: {
-      plugins: 'shop',
       layout: shopGrid,
       ...seaPage,
       elements: [
@@ -108,7 +105,6 @@ export const layoutdefs = {
 
   gold_item_list: {
     default: {
-      plugins: 'shop',
       layout: { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true, layoutList: [[1, '#']] },
       background: seaBackground,
       elements: [

@@ -1,4 +1,10 @@
-import type { LayoutConfig, LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import type {
+  LayoutConfig,
+  LayoutDefinition,
+  LayoutElement,
+  LayoutTable,
+  TileData,
+} from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
 
 const linkPaymentMethodLayouts = {
@@ -63,6 +69,23 @@ export const cancelButton = {
   data: { title: '::label_cancel', fontEm: 1.5, titlePct: 1, fontGroup: 'buttonGroup' },
 } satisfies LayoutElement
 
+/** Stands beside the one that cancels. */
+export const purchaseButton = (img: string, data?: TileData) =>
+  ({
+    renderer: 'Button',
+    styleClass: 'tilex16',
+    data: {
+      title: '::label_purchase',
+      fontEm: 1.5,
+      img,
+      imgPct: 0.4,
+      titlePct: 0.8,
+      titleAlign: 'left',
+      fontGroup: 'buttonGroup',
+      ...data,
+    },
+  }) satisfies LayoutElement
+
 /** For a pop-up: the text above the name of what it is about. */
 export const question = (text: string, name: string): LayoutDefinition => ({
   layout: {
@@ -126,7 +149,6 @@ const walletForm = (introduction: string, inputs: string) =>
 export const paymentMethodScreens = {
   PremiumPurchase_Methods: {
     default: {
-      plugins: 'shop',
       layout: itemGrid,
       ...seaPage,
       elements: [
@@ -139,19 +161,7 @@ export const paymentMethodScreens = {
         },
         cancelButton,
         // The list's heading.
-        {
-          renderer: 'Button',
-          styleClass: 'tilex16',
-          data: {
-            title: '::label_purchase',
-            fontEm: 1.5,
-            img: 'icon_arrow_down_02',
-            imgPct: 0.4,
-            titlePct: 0.8,
-            titleAlign: 'left',
-            fontGroup: 'buttonGroup',
-          },
-        },
+        purchaseButton('icon_arrow_down_02'),
         {
           renderer: 'HtmlTemplate',
           touchHandler: 'PaymentMethod',
@@ -164,7 +174,6 @@ export const paymentMethodScreens = {
 
   PremiumPurchase_ManageMethods: {
     default: {
-      plugins: 'shop',
       layout: {
         ...edgeToEdge,
         gutterPct: 0,
@@ -199,7 +208,6 @@ export const paymentMethodScreens = {
 
   PremiumPurchase_BraintreeLink: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...edgeToEdge,
@@ -233,7 +241,6 @@ export const paymentMethodScreens = {
 
   PremiumPurchase_BraintreePayPalLink: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...edgeToEdge,
@@ -252,7 +259,6 @@ export const paymentMethodScreens = {
 
   PremiumPurchase_YandexQiwiLink: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...edgeToEdge,

@@ -76,7 +76,6 @@ const confirmCode = {
 /** @param message the text below the title */
 const failure = (message: string) =>
   ({
-    plugins: 'shop',
     keepOnRefresh: true,
     layout: {
       ...grid,
@@ -119,7 +118,6 @@ const failure = (message: string) =>
 export const layoutdefs = {
   PremiumPurchase_SMSRequired: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...grid,
@@ -142,7 +140,6 @@ export const layoutdefs = {
 
   PremiumPurchase_EnterSMSCode: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...grid,
@@ -164,7 +161,6 @@ export const layoutdefs = {
 
   PremiumPurchase_EnterSMSCodeToConfirmPurchase: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...grid,
@@ -200,7 +196,6 @@ export const layoutdefs = {
 
   PremiumPurchase_InProgress: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         numColumns: 4,
@@ -230,7 +225,6 @@ export const layoutdefs = {
 
   PremiumPurchase_Success: {
     default: {
-      plugins: 'shop',
       keepOnRefresh: true,
       layout: {
         ...grid,

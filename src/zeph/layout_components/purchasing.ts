@@ -1,13 +1,19 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
-import { cancelButton, itemGrid, itemSummary, paymentMethodScreens, question } from './payment_methods.ts'
+import {
+  cancelButton,
+  itemGrid,
+  itemSummary,
+  paymentMethodScreens,
+  purchaseButton,
+  question,
+} from './payment_methods.ts'
 import { screenTitle } from './title.ts'
 
 /** What the game sells for money, and the country that the player pays in. */
 export const layoutdefs = {
   PremiumShop_CountrySelector: {
     default: {
-      plugins: 'shop',
       layout: {
         numColumns: 1,
         tileAspectRatio: 4,
@@ -47,7 +53,6 @@ export const layoutdefs = {
 
   PremiumShop_ItemList: {
     default: {
-      plugins: 'shop',
       layout: { numColumns: 4, tileAspectRatio: 4, noBottomMargin: true, layoutList: [[4, '#']] },
       ...seaPage,
       elements: [
@@ -87,7 +92,6 @@ export const layoutdefs = {
 
   PremiumShop_Item: {
     default: {
-      plugins: 'shop',
       layout: itemGrid,
       ...seaPage,
       elements: [
@@ -104,20 +108,11 @@ export const layoutdefs = {
         },
         cancelButton,
         {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          styleClass: 'tilex16',
-          data: {
-            title: '::label_purchase',
-            fontEm: 1.5,
+          ...purchaseButton('icon_arrow_right_02', {
             target: 'maincontent',
             targetLayout: 'PremiumPurchase_Methods',
-            titleAlign: 'left',
-            img: 'icon_arrow_right_02',
-            titlePct: 0.8,
-            imgPct: 0.4,
-            fontGroup: 'buttonGroup',
-          },
+          }),
+          touchHandler: 'Button',
         },
       ],
     },

@@ -58,7 +58,6 @@ const itemList = 'PremiumShop_ItemList'
 export const layoutdefs = {
   shopMain: {
     default: {
-      plugins: 'shop',
       layout: shopGrid,
       ...seaPage,
       elements: [
