@@ -69,6 +69,8 @@ export class PlayerTankList_Resolver extends DataResolver {
     const { listdata, sortby } = this.tile.data
     const groups = readList(listdata) as readonly Group[]
     const groupOf = new Map(groups.map((group) => [String(group.id), group]))
+    // Another run may have filled them: a player can change the sorting twice before the first answer comes.
+    for (const group of groups) delete group.tanks
     for (const playerStats of this.inGarage(statistics)) {
       const tankInfo = vehicles[playerStats.tank_id]
       const group = tankInfo && groupOf.get(String(this.GetTankSortCriteria(sortby, tankInfo)))

@@ -3,6 +3,7 @@ import { copyObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
+import { followRun } from './current_run.ts'
 
 /** A package as a screen lists it: a copy of the web API's record, with what the tree of packages says of it. */
 interface TankPackage extends DataRecord {
@@ -19,10 +20,12 @@ export class TankModuleListResolver extends DataResolver {
       callback()
       return
     }
+    const isAwaited = followRun(this)
     getPapi()
       .encyclopedia.vehiclepackages.promise(tankId)
       .then(
         (answer) => {
+          if (!isAwaited()) return
           const packageSet = readRecord(answer)[tankId]
           if (isRecord(packageSet)) this.listPackages(packageSet)
           else this.forgetPackages()

@@ -104,6 +104,13 @@ test.each([
   expect(list(sortby, groups)).toEqual(names)
 })
 
+test('two runs for one list, as when the sorting changes twice in a moment, list every vehicle once', () => {
+  const data = { sortby: 'Name', listdata: [{ id: 'Name' }] }
+  const definition = { account_id: '42', mapping: { name: 'name', winpct: 'winpct' } }
+  const once = structuredClone(resolve('PlayerTankList_Resolver', definition, data))
+  expect(resolve('PlayerTankList_Resolver', definition, data)).toEqual(once)
+})
+
 test('only what is in the garage is listed while the player wants it so', () => {
   const filtered = () => list('Name', ['Name'], { garagefilterContext: 'garagefilter' })
   expect(filtered()).toEqual([['Ant', 'boar', 'Cow']])
