@@ -55,6 +55,12 @@ test('a finger that has moved 20 px taps nothing, even when it comes back', () =
   expect(page.OnTap).not.toHaveBeenCalled()
 })
 
+test('a quick flick taps nothing, though the page may hear of none of its moves', () => {
+  sendTouch('touchstart', inside('page'))
+  sendTouch('touchend', inside('page'), { y: 200 })
+  expect(page.OnTap).not.toHaveBeenCalled()
+})
+
 test('a touch beside the tiles and a click tap nothing', () => {
   sendTap(document.body)
   inside('page').click()

@@ -99,6 +99,9 @@ export class TouchController {
 
   OnTouchEnd(event: TouchEvent, overrideTile?: Tile | null): void {
     const tile = overrideTile ?? this.touchTile
+    // Web views hold back the moves of a finger that scrolls: of a quick flick the page hears the end alone.
+    const touch = [...event.changedTouches].find(({ target }) => target === this.touchElement)
+    if (touch) this.DetectScrolling(touch)
     try {
       if (tile && this.touchState === TouchController.SINGLE_TAP_STARTED) {
         tile.OnTap(this.touchStartX ?? 0, this.touchStartY ?? 0, this)
