@@ -87,6 +87,12 @@ test.each([
   expect(drawn).toEqual(['late'])
 })
 
+test('a page that takes the place of one still on its way draws around it what that one was to draw', () => {
+  controller.transition('maincontent', 'late', { tab: 1 })
+  controller.transition('maincontent', 'list')
+  expect(drawn).toEqual(['list', 'menu'])
+})
+
 test('a context update without a transition is told to those that listen, as often as they are there', () => {
   const menu = controller.GetContainer('menu')!
   controller.addTileListener(menu)

@@ -264,7 +264,7 @@ export abstract class ScreenController {
    * Ends what is on its way in a container that gets another page, and an update wherever it is; pages beside the
    * container still come.
    *
-   * @returns whether an update has left something undrawn around the container
+   * @returns whether something around the container is still to be drawn anew
    */
   private makeWayIn(container: Tile): boolean {
     const ended = this.transitions.filter(
@@ -273,7 +273,7 @@ export abstract class ScreenController {
     this.cancelTransitions(ended)
     const update = ended.find(({ updatedTile }) => updatedTile && !updatedTile.isWithin(container))
     if (update?.isUnfinishedOutside(container)) this.updateWhenFinished = true
-    return !!update
+    return !!update || ended.some(({ needsFullRerender }) => needsFullRerender)
   }
 
   /**
@@ -352,12 +352,12 @@ export abstract class ScreenController {
     // A tab that shows another page in place of the entry's own: coming back means coming back to that one.
     else if (updateCurrNavContext && current?.target === containerId) current.payload = layoutName
 
-    const isUpdateCutShort = this.makeWayIn(container)
+    const isAppOutdated = this.makeWayIn(container)
     const transition = this.startTransition(() => {
       this.history.restoreScroll(container)
       window.dispatchEvent(new Event('transitionEvent'))
     })
-    transition.needsFullRerender = isUpdateCutShort || (!!context && !firstRender)
+    transition.needsFullRerender = isAppOutdated || (!!context && !firstRender)
     transition.transition(container, layoutName, context, scrollTop, options)
     analytics.SendPageTransitionAnalytics(definition.layoutName ?? layoutName)
   }
