@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pause } from '../../../test/support/pause.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { emit } from '../../core/groups.ts'
-import { locstrings } from '../../core/locstr.ts'
+import { loadLanguage, locstrings } from '../../core/locstr.ts'
 
 /** A list of choices in the content area, reached from another page. */
 function open(renderer: string, touchHandler: string, choices: DataRecord[]): AppController {
@@ -39,6 +40,7 @@ beforeEach(() => {
 
 afterEach(() => {
   delete locstrings.locstr
+  delete locstrings.files
   for (const key of ['providerDetails', 'languageStorageName', 'imageResolutionStorageName', 'defaultImageSize']) {
     delete AppConfig[key]
   }
@@ -75,6 +77,16 @@ test('a language is kept, and the app goes one step back or to the page that is 
   await tap(choiceAt(controller, 0))
   expect(localStorage.getItem('language')).toBe('de')
   expect(document.body.textContent).toBe('Options')
+})
+
+test('whoever goes back while the texts of a language load goes back once', async () => {
+  const controller = open('LanguageButton', 'LanguageButton', [{ languageCode: 'de' }])
+  locstrings.files = { de: () => pause(100).then(() => ({ texts: {} })) }
+  await tap(choiceAt(controller, 0))
+  controller.handleBackButton()
+  const handleBackButton = vi.spyOn(controller, 'handleBackButton')
+  await loadLanguage('de')
+  expect([handleBackButton.mock.calls.length, document.body.textContent]).toEqual([0, 'Options'])
 })
 
 test('the chosen image size is lit, at first the default one', async () => {

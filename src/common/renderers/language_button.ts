@@ -69,6 +69,8 @@ export class LanguageButton_TouchHandler extends TouchHandler {
     this.ShowUIFeedback(tile, touchController.touchElement).then(async () => {
       const { languageCode = '' } = tile.data as ChoiceData
       await loadLanguage(languageCode)
+      // Whoever has gone back meanwhile would be taken back once more, maybe out of the app.
+      if (tile.destroyed) return
       app.controller.SetLanguage(languageCode)
       const targetLayout = this.getValue('targetLayout')
       const addToHistory = this.getValue('addPageToNavHistory') === true
