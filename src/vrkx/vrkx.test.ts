@@ -45,7 +45,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.useRealTimers()
-  applet.papi?.destroy()
+  applet.destroy()
   vi.restoreAllMocks()
   localStorage.clear()
   for (const key of Object.keys(AppConfig)) delete AppConfig[key]
@@ -82,9 +82,8 @@ test('the start loads the version file and the reference tables, a change of lan
   expect(sent('encyclopedia/info')).toHaveLength(1)
 
   applet.papi?.setLanguage('de')
-  expect(applet.nations).toEqual({})
-  await vi.waitFor(() => expect(applet.nations['usa']?.['name_i18n']).toEqual(expect.any(String)))
-  expect(applet.nations['usa']?.['name_i18n']).not.toBe(name_i18n)
+  expect(applet.nations['usa'], 'pages that open before the answer').toMatchObject({ name_i18n })
+  await vi.waitFor(() => expect(applet.nations['usa']?.['name_i18n']).not.toBe(name_i18n))
   await vehiclesLoaded()
   expect(sent('encyclopedia/info')).toHaveLength(2)
 })
@@ -100,6 +99,22 @@ test.each([
   expect(log.filter((text) => line.test(text))).toHaveLength(1)
   expect(controller.ShowError).toHaveBeenCalledTimes(fault.call === 'version' ? 0 : 1)
   expect([Object.keys(applet.nations).length, Object.keys(applet.clan_roles).length > 0]).toEqual([nations, hasClans])
+})
+
+test('reference data that the start has missed comes with a later page, without a further error', async () => {
+  await network.control.send({ fault: { call: 'encyclopedia/info', error: 'DATA_ERROR', times: 2 } })
+  await start()
+  const openPage = () => window.dispatchEvent(new Event('transitionEvent'))
+  openPage()
+  await vi.waitFor(() => {
+    openPage()
+    expect(Object.keys(applet.nations)).toHaveLength(7)
+  })
+  expect(controller.ShowError).toHaveBeenCalledOnce()
+  const { length } = sent('encyclopedia/info')
+  openPage()
+  await vehiclesLoaded()
+  expect([length, sent('encyclopedia/info').length]).toEqual([3, 3])
 })
 
 test('a start that nobody answers is over after 9 s, the login check included', async () => {

@@ -46,6 +46,8 @@ export class Applet extends AppletBase {
   /** Emblem set to the pictures' addresses by size. */
   clan_emblems: Record<string, Table> = {}
   clan_settings: DataRecord = {}
+  /** Many pages are empty without the reference data. */
+  private readonly retry = () => this.initializeData(undefined, true)
 
   constructor(controller: AppController) {
     super(controller)
@@ -110,19 +112,22 @@ export class Applet extends AppletBase {
     return this.chooseUserLayout()
   }
 
-  initializeData(callback?: () => void): void {
+  override destroy(): void {
+    super.destroy()
+    window.removeEventListener('transitionEvent', this.retry)
+  }
+
+  /** Pages show what the tables have held before until the answers are there. What fails is tried again with each page. */
+  initializeData(callback?: () => void, isRetry = false): void {
     const { papi } = this
     if (!papi) return
-    this.nations = {}
-    this.vehicle_types = {}
-    this.clan_roles = {}
-    this.clan_emblems = {}
-    this.clan_settings = {}
-
     const sync = new SyncObject(true)
+    let hasFailed = false
     const ifAnswered = (use: (answer: DataRecord) => void) => (error: PAPIError | null, answer: unknown) => {
+      hasFailed ||= !!error
       // No page has asked for it: a network that is silent is no reason to tear the user away from one.
-      if (!error?.timedOut && !papi.handleError(error) && isRecord(answer)) use(answer)
+      if (!isRetry && !error?.timedOut) papi.handleError(error)
+      if (isRecord(answer)) use(answer)
     }
     papi.encyclopedia.info(sync.addCallback(ifAnswered((answer) => this.keepEncyclopedia(answer))))
     papi.clans.glossary(
@@ -142,6 +147,7 @@ export class Applet extends AppletBase {
     )
     sync.wait(() => {
       appProfile.endFrame()
+      if (hasFailed) window.addEventListener('transitionEvent', this.retry, { once: true })
       callback?.()
     })
   }

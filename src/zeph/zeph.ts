@@ -89,11 +89,6 @@ export class Applet extends AppletBase {
   initializeData(callback?: () => void): void {
     const { papi } = this
     if (!papi) return
-    this.nations = {}
-    this.shipTypes = {}
-    this.shipModules = {}
-    this.shipModifications = {}
-
     const sync = new SyncObject(true)
     let missing = 0
     const expectAnswer = (use?: (answer: DataRecord) => void) => {
