@@ -106,7 +106,7 @@ export class PlayerTankAchievement_Renderer extends AwardList_Renderer {
     )
     const awards = createTable(tile, places, view)
     const title = createTitle(tile, textResolve(text), awards.held, places.length, 2.7, view)
-    list.style.marginTop = list.style.marginBottom = `${SIDE_MARGIN}px`
+    list.style.padding = `${SIDE_MARGIN}px 0`
     addDivider(list, `${tile.elementId}_dividercanvas`, view.width).style.paddingBottom = '15px'
     list.append(title, createSection(tile, view.width, null, awards))
   }
