@@ -7,7 +7,7 @@ import type { Applet } from './zeph.ts'
 
 const startData = (applet: Applet) => new Promise<void>((done) => applet.appCheckVersionAndStartForData(done))
 
-test('the start finds the region and loads the reference tables; another region brings its own', async () => {
+test('the start finds the region and loads the reference tables; another region’s take their place when they come', async () => {
   const { applet, network, controller } = createNavalApp()
   await startData(applet)
   expect(applet.nations['poland']).toEqual({
@@ -28,6 +28,7 @@ test('the start finds the region and loads the reference tables; another region 
   expect(applet.shipModules['Suo']).toBe('Gun Fire Control System')
 
   network.requests.length = 0
+  await network.control.send({ fault: { call: 'encyclopedia/info', noAnswer: true } })
   setRealm('eu')
   await vi.waitFor(() => expect(network.requests).toHaveLength(2))
   expect(network.requests.map(({ path }) => path).sort()).toEqual([
@@ -35,6 +36,7 @@ test('the start finds the region and loads the reference tables; another region 
     'eu/zeph/encyclopedia/info/',
   ])
   expect(controller.getRealmConfig()).toMatchObject({ country: 'eu', api: '/services/eu' })
+  expect(applet.nations).toHaveProperty('poland')
 })
 
 test.each<[what: string, fault: Fault]>([

@@ -47,7 +47,8 @@ export class Ship_Stats_Resolver extends DataResolver {
     const chosen = getObjectValue(profile, stat)
     // Differences of fractions have noise in their last digits.
     const change = isNumber(stock) && isNumber(chosen) ? Number((chosen - stock).toFixed(6)) : 0
-    if (!change) return value
+    // The bar of what the ship lacks stands at 0.
+    if (!change) return value === null ? 0 : value
     const { color = '#ffffff', posColor = '#00ff00', negColor = '#ff0000' } = readRecord(this.getValue('delta'))
     return change > 0
       ? `#{${posColor}}(+${change}) #{${color}}${value}`
