@@ -85,6 +85,17 @@ const fillIn: Record<string, (page: Page) => Promise<void>> = {
   },
 }
 
+test('a slow purchase host holds up no settings: the ways to pay follow', async () => {
+  const page = await openGame('SaltyBiscuit')
+  await services.send({ fault: { call: 'purchase/userinfo', delay: 60_000 } })
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'imageSizeSub', {}, true))
+  await page.getByText('Shop Country').waitFor()
+  expect(await methods(page)).toEqual([])
+  await services.send({ reset: true })
+  await method(page, 'Visa').getByText('Remove').tap()
+  await page.getByText('Remove this payment method?').waitFor()
+})
+
 test('in the settings a player links every kind of method, and buys nothing', async () => {
   const page = await openSettings('DryDock')
   for (const [name, link] of Object.entries(fillIn)) {

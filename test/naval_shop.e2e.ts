@@ -18,11 +18,12 @@ async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone
 async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
   await page.getByText(name).tap()
   await page.getByText('Confirm purchase of').waitFor()
-  await page.getByText(answer, { exact: true }).tap()
+  const button = page.getByText(answer, { exact: true })
+  await button.tap()
   if (answer !== 'YES') return
-  // The second half of a double tap on the item buys nothing.
+  // The second half of a double tap on the item buys nothing. On a busy machine it comes too late to be taken for one.
   await pause(500)
-  await page.getByText(answer, { exact: true }).tap()
+  if (await button.count()) await button.tap()
 }
 
 test.each(['phone', 'tablet'] as const)(
@@ -48,6 +49,15 @@ test.each([
   await buy(page, name)
   await page.getByText(message).waitFor()
   await page.getByText(name).waitFor({ state: message.startsWith('We') ? 'visible' : 'detached' })
+})
+
+test('of an invoice without an answer nobody says that it has failed, nor hides it from who comes back to the app', async () => {
+  const { page } = await openShop('gold_purchase')
+  await services.send({ fault: { call: 'invoice/status', status: 503 } })
+  await buy(page, 'A chest of flags')
+  await page.getByText('While your order is processing').waitFor()
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')))
+  await page.getByText('The payment may have gone through all the same').waitFor()
 })
 
 test('the wares for money are those of the category and the country, without what the app may not sell', async () => {

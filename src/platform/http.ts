@@ -19,6 +19,8 @@ export interface HttpRequest {
   /** Sent as a JSON body in place of the fields. */
   json?: unknown
   headers?: Record<string, string>
+  /** The browser's own way when not given. */
+  cache?: RequestCache
   /** A request that is sent again keeps the deadline of its first try. */
   deadline?: number
 }
@@ -41,11 +43,11 @@ type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
 
 /** Sends a request and calls back once, always on a later turn. */
 export function request(
-  { method = 'GET', url, fields, json, headers, deadline = nextDeadline() }: HttpRequest,
+  { method = 'GET', url, fields, json, headers, cache = 'default', deadline = nextDeadline() }: HttpRequest,
   callback: HttpCallback,
 ): void {
   const form = new URLSearchParams(fields)
-  const init = { method, headers: new Headers(headers), body: null as BodyInit | null }
+  const init = { method, headers: new Headers(headers), cache, body: null as BodyInit | null }
   let address = url
   if (json !== undefined) {
     init.body = JSON.stringify(json)

@@ -1,5 +1,7 @@
+import { app } from '../../core/app.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPurchasingMethods, type PaymentMethodInfo } from '../../core/premium_purchasing.ts'
+import { inTime } from './in_time.ts'
 
 /** What a tap beside a method's name asks for. */
 export interface MethodAction {
@@ -8,17 +10,25 @@ export interface MethodAction {
   method: PaymentMethodInfo
 }
 
-/** Lists how the player can pay, with the parts of the list's template that a method has or lacks. */
+/**
+ * Lists how the player can pay, with the parts of the list's template that a method has or lacks. Where the list
+ * `mayComeLate`, the page doesn't wait long for it.
+ */
 export class PremiumPaymentMethods_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
+    const { tile } = this
     const saveTo = String(this.getValue('saveTo') ?? '')
+    // A list from before may show what has been removed.
+    this.setValue(saveTo, undefined)
+    const goOn: () => unknown = this.getValue('mayComeLate') ? inTime(callback) : callback
     getPurchasingMethods((error, answer) => {
       const methods = answer as PaymentMethodInfo[] | null | undefined
       if (error !== null) console.log(`The payment methods can't be listed: ${error}`)
       for (const method of methods ?? []) this.complete(method)
-      // A list from before may show what has been removed.
       this.setValue(saveTo, methods ?? undefined)
-      callback()
+      if (goOn() !== false || tile.destroyed) return
+      app.controller.redrawTiles([tile])
+      tile.placeAround()
     })
   }
 

@@ -15,6 +15,8 @@ export interface CatalogItem extends DataRecord {
   imageHtml?: unknown
   /** Given when the purchase has begun. */
   invoice_id?: unknown
+  /** What the player reads when nobody knows whether he has paid. */
+  doubt?: string
 }
 
 /** Lists the items of a category, or all. Without an answer the list stays as it was. */

@@ -2,9 +2,7 @@ import { app } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
-
-/** The menu waits no longer for the purchase host, ms. */
-const PATIENCE = 2000
+import { inTime } from './in_time.ts'
 
 /** Asks the purchase host how the player pays, unless that is known. Goes on whatever comes of it. */
 function learnHowToPay(callback: () => void): void {
@@ -13,13 +11,7 @@ function learnHowToPay(callback: () => void): void {
     callback()
     return
   }
-  let timer: ReturnType<typeof setTimeout> | undefined = setTimeout(goOn, PATIENCE)
-  function goOn(): void {
-    if (timer === undefined) return
-    clearTimeout(timer)
-    timer = undefined
-    callback()
-  }
+  const goOn = inTime(callback)
   import('../../core/purchasing/payment_methods.ts').then(
     ({ getPurchasingMethods }) => getPurchasingMethods(goOn),
     goOn,

@@ -3,6 +3,7 @@ import { safeParse } from '../../core/apptools.ts'
 import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { request } from '../../platform/http.ts'
@@ -24,6 +25,14 @@ function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer:
     { method: 'POST', url: `${api}/psszeph/invoice/${call}/`, fields: Object.fromEntries(texts) },
     (failure, answer) => callback(failure ? null : readRecord(safeParse(answer))),
   )
+}
+
+/** An invoice may be settled any moment: the next page asks for the player's money anew. */
+const forgetBalance = () => app.controller.getPapi()?.flush('account/info', app.controller.account_id)
+
+/** Without an answer the invoice may be paid all the same. The error page says so. */
+function noteDoubt(): void {
+  readRecord(app.controller.context['purchase_item'])['doubt'] = textResolve('::premium_unanswered_message')
 }
 
 /** Buys an item for the game's own currency, once the player has confirmed it. */
@@ -63,6 +72,7 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, (answer) => {
+      forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
       if (tile.destroyed) return
       // Meanwhile the player may have tapped another item: the next screens are about this one.
@@ -70,6 +80,7 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
       controller.context['purchase_item'] = item
       const isCreated = answer?.['status'] === 'ok'
       if (isCreated) item.invoice_id = readRecord(answer?.['data'])['invoice_id']
+      else if (!answer) noteDoubt()
       controller.transition('@curr', readText(tile.data[isCreated ? 'successLayout' : 'errorLayout']))
     })
   }
@@ -96,8 +107,8 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
     if (this.timer === undefined) return
     const status = answer ? (readRecord(answer['data'])['status'] ?? 0) : undefined
     if (status === 0) return
+    if (!answer) noteDoubt()
     const isPaid = status === 1 || status === 3
-    if (isPaid) app.controller.getPapi()?.flush('account/info', app.controller.account_id)
     const outcome = isPaid ? 'successLayout' : status === -3 ? 'getGoldLayout' : 'errorLayout'
     app.controller.transition('maincontent', readText(tile.data[outcome]))
   }
@@ -105,6 +116,7 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
   override Destroy(): void {
     clearInterval(this.timer)
     this.timer = undefined
+    forgetBalance()
   }
 }
 

@@ -9,7 +9,7 @@ import { CheckSMSToggle } from './sms_confirmation.ts'
 export function getBraintreeClientToken(): void {
   const { controller } = app
   const url = `${getRealmConfig(getRealmName())['igpHost']}braintree/token/`
-  request({ url }, (failure, answer) => {
+  request({ url, cache: 'no-store' }, (failure, answer) => {
     const clientToken = failure ? null : String(answer)
     controller.braintreeClientToken = clientToken
     console.log(`braintree/token/ ${failure ? failure.statusText || failure.error : 'is answered'}`)

@@ -26,7 +26,8 @@ export function askPurchaseHost(path: string, ownFields: Fields, callback: Answe
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined)
   const url = `${controller.getRealmConfig()?.['igpHost']}${path}`
   const deadline = moneyPaths.includes(path) ? Date.now() + MONEY_TIME_LIMIT : undefined
-  request({ url, fields: Object.fromEntries(given), deadline }, (failure, answer) => {
+  // Orders and payments are GET requests too: a stored answer would tell of another one.
+  request({ url, fields: Object.fromEntries(given), cache: 'no-store', deadline }, (failure, answer) => {
     // An answer for a player who is gone must not change what the next one sees.
     const isSignedIn = app.controller.access_token === access_token
     const error = isSignedIn ? failure && (failure.statusText || failure.error) : 'signed out'

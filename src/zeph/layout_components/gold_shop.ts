@@ -9,6 +9,7 @@ const itemPicture = (ground: 'sparks' | 'planks') => `<div class="${ground}"><im
 
 /** Tall enough for the spinner. */
 const processing = (spinnerHeight: number): LayoutDefinition => ({
+  keepOnRefresh: true,
   layout: {
     numColumns: 1,
     tileAspectRatio: 4,
@@ -41,6 +42,7 @@ const processing = (spinnerHeight: number): LayoutDefinition => ({
 })
 
 const complete = {
+  keepOnRefresh: true,
   layout: {
     numColumns: 4,
     borderSize: 0,
@@ -168,6 +170,7 @@ export const layoutdefs = {
 
   shopGetGold: {
     default: {
+      keepOnRefresh: true,
       layout: {
         numColumns: 2,
         tileAspectRatio: 4,
@@ -190,6 +193,8 @@ export const layoutdefs = {
           styleClass: 'tilex16',
           data: {
             title: '::button_yes',
+            fontEm: 1.5,
+            titlePct: 1,
             target: 'maincontent',
             targetLayout: 'shopMain',
             targetContext: { shopCategory: 'gold' },
@@ -201,6 +206,8 @@ export const layoutdefs = {
           styleClass: 'tilex17',
           data: {
             title: '::label_no_thanks',
+            fontEm: 1.5,
+            titlePct: 1,
             target: 'maincontent',
             targetLayout: 'shopMain',
             targetContext: { purchase_item: null },
@@ -212,6 +219,7 @@ export const layoutdefs = {
 
   shopPurchase_Error: {
     default: {
+      keepOnRefresh: true,
       layout: {
         numColumns: 4,
         borderSize: 4,
@@ -223,14 +231,15 @@ export const layoutdefs = {
         ],
       },
       elements: [
-        { renderer: 'Text', data: { text: 'Something went wrong.' } },
+        { renderer: 'Text', data: { text: 'Something went wrong.', fontEm: 1.5 } },
         {
           renderer: 'HtmlTemplate',
           data: {
             html: `
               <div class="shopitemdescription">We were unable to complete your purchased of a {{context.purchase_item.name}}</div>
               <div class="shopitemdescription"> for {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}</div>
-              <div class="shopitemdescription">{{context.purcahse_error}}</div>`,
+              <div class="shopitemdescription">{{context.purcahse_error}}</div>
+              <div class="shopitemdescription">{{context.purchase_item.doubt}}</div>`,
           },
         },
       ],

@@ -187,6 +187,8 @@ export const paymentMethodScreens = {
           dataResolver: [
             {
               ...methodList.resolver,
+              // The settings are of use without it.
+              mayComeLate: true,
               deleteDiv: `
                 <div class="methodaction" {{touch.data.deleteData}}>
                   <img src="{{img.icon_cancel}}">{{locstr.::remove}}
