@@ -4,6 +4,8 @@ interface Finger {
   y?: number
   /** Fingers on the same element. */
   fingers?: number
+  /** False while the page glides. */
+  cancelable?: boolean
 }
 
 /**
@@ -13,7 +15,7 @@ interface Finger {
 export function sendTouch(
   type: 'touchstart' | 'touchmove' | 'touchend',
   element: Element,
-  { x = 0, y = 0, fingers = 1 }: Finger = {},
+  { x = 0, y = 0, fingers = 1, cancelable = true }: Finger = {},
 ): TouchEvent {
   const touches = Array.from(
     { length: fingers },
@@ -22,7 +24,7 @@ export function sendTouch(
   const held = type === 'touchend' ? touches.slice(1) : touches
   const event = new TouchEvent(type, {
     bubbles: true,
-    cancelable: true,
+    cancelable,
     touches: held,
     targetTouches: held,
     changedTouches: touches.slice(0, 1),

@@ -2,6 +2,7 @@ import { stopEvent } from '../../core/apptools.ts'
 import { type AppEvent, EventDispatcher, type EventHandle } from '../../core/events.ts'
 import { emit } from '../../core/groups.ts'
 import { dist2DSquared } from '../../core/mathtools.ts'
+import { stopsGliding } from '../../core/tilex/scrolling.ts'
 import type { InfographicComponentBase } from '../infographic_components/base.ts'
 import { compositeScaleFactor } from '../infographic_tools.ts'
 
@@ -200,7 +201,7 @@ export class CompositeInputHandler {
 
   private down(point: Point, source: TouchEvent): void {
     this.release()
-    this.contactStart = performance.now()
+    this.contactStart = stopsGliding(source) ? Number.NEGATIVE_INFINITY : performance.now()
     this.moveHistory = []
     this.initial = point
     this.isDown = true

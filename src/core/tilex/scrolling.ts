@@ -3,7 +3,15 @@ import { appVersion, deviceRecord } from '../../platform/device.ts'
 import { attachDragScroll, detachDragScroll } from '../../platform/drag_scroll.ts'
 import { emit } from '../groups.ts'
 
-const notify = () => emit('scroll', { type: 'scroll' })
+/** The longest time between two movements of a page that glides, ms. */
+const MOVEMENT_INTERVAL = 100
+
+let lastMovement = Number.NEGATIVE_INFINITY
+
+function notify(): void {
+  lastMovement = performance.now()
+  emit('scroll', { type: 'scroll' })
+}
 
 /** A browser without a phone around it calls itself an iPhone too. */
 const isOnIphone = () => deviceRecord().platform === 'iOS' && appVersion() !== undefined
@@ -19,3 +27,10 @@ export function startScrolling(element: HTMLElement): () => void {
   element.addEventListener('scroll', notify, { passive: true })
   return () => element.removeEventListener('scroll', notify)
 }
+
+/**
+ * Whether the finger that goes down stops a page that it has flung before: it wants to see what is there, and taps
+ * nothing. Web views let nobody cancel such a touch; ours on the iPhone doesn't glide by itself.
+ */
+export const stopsGliding = (touchStart: TouchEvent): boolean =>
+  touchStart.timeStamp - lastMovement < MOVEMENT_INTERVAL && (isOnIphone() || !touchStart.cancelable)

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { sendDrag, sendTap, sendTouch } from '../../../test/support/touch_events.ts'
 import { emit } from '../groups.ts'
 import type { Tile } from './index.ts'
+import { startScrolling } from './scrolling.ts'
 import { TouchController } from './touch_controller.ts'
 
 /** A tile that takes the touches on elements inside its own. */
@@ -59,6 +60,18 @@ test('a quick flick taps nothing, though the page may hear of none of its moves'
   sendTouch('touchstart', inside('page'))
   sendTouch('touchend', inside('page'), { y: 200 })
   expect(page.OnTap).not.toHaveBeenCalled()
+})
+
+test('a finger that stops a gliding page taps nothing', () => {
+  const target = inside('page')
+  const stopScrolling = startScrolling(target)
+  target.dispatchEvent(new Event('scroll'))
+  stopScrolling()
+  sendTap(target, { cancelable: false })
+  expect(page.OnTap).not.toHaveBeenCalled()
+  // What the app itself has scrolled stands still.
+  sendTap(target)
+  expect(page.OnTap).toHaveBeenCalledOnce()
 })
 
 test('a touch beside the tiles and a click tap nothing', () => {

@@ -4,6 +4,7 @@ import { CloseMessageBox } from '../controls/message_box.ts'
 import type { DataRecord } from '../data.ts'
 import { onEvent } from '../groups.ts'
 import type { Tile } from './index.ts'
+import { stopsGliding } from './scrolling.ts'
 
 /** What a cancel acts on: the back button or a touch on the mask takes the entry on top. */
 export interface CancelEntry {
@@ -89,7 +90,9 @@ export class TouchController {
   OnTouchStart(event: TouchEvent, overrideTile?: Tile | null): void {
     const [touch, another] = event.targetTouches
     // Whatever the state: devices lose touch ends.
-    if (touch && !another) this.StartNewTouch(touch, overrideTile)
+    if (!touch || another) return
+    this.StartNewTouch(touch, overrideTile)
+    if (stopsGliding(event)) this.touchState = TouchController.NO_TOUCH
   }
 
   OnTouchMove(event: TouchEvent): void {
