@@ -145,8 +145,8 @@ export function largestPanel(wideFrom: number, wideWidth: number): { width: numb
 
 /** Runs the action when a touch on the element ends as a tap, not as a scroll. */
 export function onTap(element: HTMLElement, action: () => void): void {
-  element.addEventListener('touchend', () => {
-    if (app.controller.touchController?.isTapping()) action()
+  element.addEventListener('touchend', (event) => {
+    if (app.controller.touchController?.isTapping(event)) action()
   })
 }
 

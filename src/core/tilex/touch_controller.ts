@@ -102,11 +102,8 @@ export class TouchController {
 
   OnTouchEnd(event: TouchEvent, overrideTile?: Tile | null): void {
     const tile = overrideTile ?? this.touchTile
-    // Web views hold back the moves of a finger that scrolls: of a quick flick the page hears the end alone.
-    const touch = [...event.changedTouches].find(({ target }) => target === this.touchElement)
-    if (touch) this.DetectScrolling(touch)
     try {
-      if (tile && this.touchState === TouchController.SINGLE_TAP_STARTED) {
+      if (this.endsAsTap(event) && tile) {
         tile.OnTap(this.touchStartX ?? 0, this.touchStartY ?? 0, this)
       }
     } finally {
@@ -141,9 +138,16 @@ export class TouchController {
     this.touchState = TouchController.NO_TOUCH
   }
 
-  /** Whether the touch under way can still become a tap: the finger hasn't moved as far as a scroll. */
-  isTapping(): boolean {
-    return this.innermost().touchState === TouchController.SINGLE_TAP_STARTED
+  private endsAsTap({ changedTouches }: TouchEvent): boolean {
+    // Web views hold back the moves of a finger that scrolls: of a quick flick the page hears the end alone.
+    const touch = [...changedTouches].find(({ target }) => target === this.touchElement)
+    if (touch) this.DetectScrolling(touch)
+    return this.touchState === TouchController.SINGLE_TAP_STARTED
+  }
+
+  /** Whether the touch that ends is a tap: the finger hasn't moved as far as a scroll. */
+  isTapping(touchEnd: TouchEvent): boolean {
+    return this.innermost().endsAsTap(touchEnd)
   }
 
   /** The controller that gets the touches now. */
