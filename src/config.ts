@@ -2,15 +2,21 @@ import type { DataRecord } from './core/data.ts'
 
 /** The settings that the app itself reads by name. Applets add keys of their own, and screens read any key by name. */
 export interface Configuration extends DataRecord {
+  /** Builds the elements marked `debug` and shows debug words ("!!word"). On for players too. */
   debugLayout: boolean
+  /** Logs the frame rate. */
   trackFramerate: boolean
+  /** Lets touch handlers scroll a container. */
   useInternalScrolling: boolean
+  /** Sends error reports and analytics. */
   useRemoteLogging: boolean
+  /** The applet's module: this chooses the game. */
   appFile: string
   papiShouldRetry: boolean
   papiTimesToRetry: number
   iosDragResistance: number
   iosEdgeResistance: number
+  /** Names the layout of each container on its page element. Off, whatever the applets say: turn it on here. */
   debugLayoutInfoInDOM: boolean
   /** Hosts whose self-signed certificate the phone may accept: for development servers, none by default. */
   selfSignedHosts: string[]

@@ -3,10 +3,6 @@ import { app } from '../app.ts'
 import { tool_isTool } from '../apptools.ts'
 import { formatWholeNumber } from './grouping.ts'
 
-/** Making a format costs far more than using it. */
-const dateFormats = new Map<string | undefined, Intl.DateTimeFormat>()
-const numberFormats = new Map<string | undefined, Intl.NumberFormat>()
-
 const currentLocale = () => (tool_isTool() ? 'en-US' : app.controller.locale)
 
 /**
@@ -23,6 +19,16 @@ function createFormat<Format>(locale: string | undefined, create: (languageTag?:
   return create()
 }
 
+/** Making a format costs far more than using it, so each locale's is made once. */
+function keepFormats<Format>(create: (languageTag?: string) => Format): (locale: string | undefined) => Format {
+  const formats = new Map<string | undefined, Format>()
+  return (locale) => {
+    const format = formats.get(locale) ?? createFormat(locale, create)
+    formats.set(locale, format)
+    return format
+  }
+}
+
 const shortDate = {
   year: '2-digit',
   month: '2-digit',
@@ -30,15 +36,11 @@ const shortDate = {
   hour: 'numeric',
   minute: '2-digit',
 } as const
+const inDays = { style: 'unit', unit: 'day', unitDisplay: 'long' } as const
 
-function dateFormat(locale: string | undefined): Intl.DateTimeFormat {
-  let format = dateFormats.get(locale)
-  if (!format) {
-    format = createFormat(locale, (tag) => new Intl.DateTimeFormat(tag, shortDate))
-    dateFormats.set(locale, format)
-  }
-  return format
-}
+const dateFormat = keepFormats((tag) => new Intl.DateTimeFormat(tag, shortDate))
+const numberFormat = keepFormats((tag) => new Intl.NumberFormat(tag))
+const dayFormat = keepFormats((tag) => new Intl.NumberFormat(tag, inDays))
 
 /**
  * The short date of a time in ms since 1970 or of a date text, such as "31.12.19", on demand the locale's date and
@@ -54,23 +56,11 @@ export function formatDate(timestamp: unknown, showTime = false): string {
 }
 
 /** "3 days" in the app's language, which is not always that of the phone. */
-export const formatDays = (days: number): string =>
-  createFormat(app.controller?.language, (tag) => new Intl.NumberFormat(tag, inDays)).format(days)
-
-const inDays = { style: 'unit', unit: 'day', unitDisplay: 'long' } as const
+export const formatDays = (days: number): string => dayFormat(app.controller?.language).format(days)
 
 /** What is no number gives the empty text. */
 export function formatNumberForLocale(number?: number | string, locale: string | undefined = currentLocale()): string {
   const value = Number(number)
   if (Number.isNaN(value)) return ''
   return formatWholeNumber(value, locale) ?? numberFormat(locale).format(value)
-}
-
-function numberFormat(locale: string | undefined): Intl.NumberFormat {
-  let format = numberFormats.get(locale)
-  if (!format) {
-    format = createFormat(locale, (tag) => new Intl.NumberFormat(tag))
-    numberFormats.set(locale, format)
-  }
-  return format
 }
