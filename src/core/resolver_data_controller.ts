@@ -29,6 +29,8 @@ export class ResolverDataController {
   /** Writes to the global context that `final` has yet to apply. */
   contextUpdate: DataRecord = {}
   needsContextUpdate = false
+  /** Once it says so, nothing is written any more. */
+  isOutdated?: () => boolean
 
   constructor(
     readonly def: DataRecord,
@@ -67,7 +69,7 @@ export class ResolverDataController {
 
   /** Applies the pending writes to the global context in one step. */
   final(): void {
-    if (!this.needsContextUpdate) return
+    if (!this.needsContextUpdate || this.isOutdated?.()) return
     const { contextUpdate } = this
     this.contextUpdate = {}
     this.needsContextUpdate = false
@@ -96,6 +98,7 @@ export class ResolverDataController {
   }
 
   _setValue(name: Destination, value: unknown, data: DataRecord, context: DataRecord, followed = 0): void {
+    if (this.isOutdated?.()) return
     if (typeof name !== 'string') {
       this.setMapped(name, value, data, context)
       return

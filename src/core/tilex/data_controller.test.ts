@@ -71,6 +71,17 @@ test('a pipeline ends with its tile, and what it still learns stays out of the c
   expect([isRunning(), Object.keys(callbacks), controller.context]).toEqual([false, ['A'], {}])
 })
 
+test('what a run that was given up still learns does not replace what the tile has asked since', () => {
+  const { controller, transition, tile, data } = run({ pipeline: [step('A'), step('B')] })
+  const answerLate = callbacks['A']
+  transition.cancel()
+  data.resolve(tile, new TileTransitionController())
+  answerLate?.()
+  expect([controller.context, Object.keys(callbacks)]).toEqual([{}, ['A']])
+  callbacks['A']?.()
+  expect([controller.context, Object.keys(callbacks)]).toEqual([{ last: 'A' }, ['A', 'B']])
+})
+
 test('what holds nothing to run ends at once', () => {
   vi.spyOn(console, 'log').mockReturnValue()
   for (const spec of [{ pipeline: [] }, {}, [], 'Unknown'] as ResolverSpec[]) expect(run(spec).isRunning()).toBe(false)

@@ -7,6 +7,13 @@ import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
 import type { TileTransitionController } from './transition_controller.ts'
 
+/** Whom a run works for. */
+interface Run {
+  tile: Tile
+  /** Its transition was given up, and the tile has asked anew since: late answers must not replace newer ones. */
+  isOutdated(): boolean
+}
+
 /** Runs the data resolvers of a tile. Runs may overlap: an update can start one while another is under way. */
 export class DataController {
   /** That of the latest run. A resolver reads it to have the transition wait for more. */
@@ -19,29 +26,30 @@ export class DataController {
     const endFrame = appProfile.startFrame('DataController')
     this.transController = transController
     transController?.IncWaitFlag(tile)
-    const run = new SyncObject(true, () => {
+    const sync = new SyncObject(true, () => {
       endFrame()
       transController?.DecWaitFlag(tile)
     })
-    this.start(this.resolvers, tile, run)
+    const isOutdated = () => !!transController?.cancelled && transController !== this.transController
+    this.start(this.resolvers, { tile, isOutdated }, sync)
     appProfile.endFrame()
-    run.wait()
+    sync.wait()
   }
 
-  private start(spec: ResolverSpec, tile: Tile, run: SyncObject): void {
+  private start(spec: ResolverSpec, run: Run, sync: SyncObject): void {
     if (Array.isArray(spec)) {
-      for (const entry of spec) this.start(entry, tile, run)
+      for (const entry of spec) this.start(entry, run, sync)
     } else if (typeof spec === 'string') {
-      this.callResolver(spec, { resolver: spec }, tile, run)
+      this.callResolver(spec, { resolver: spec }, run, sync)
     } else if (isRecord(spec)) {
       const { pipeline, resolver } = spec as ResolverDefinition
       if (Array.isArray(pipeline)) {
-        this.startStep(pipeline, 0, tile, run.addCallback(undefined, pipeline))
+        this.startStep(pipeline, 0, run, sync.addCallback(undefined, pipeline))
       } else if (pipeline) {
         console.log('Pipeline element is not an array')
-        this.start(pipeline as unknown as ResolverSpec, tile, run)
+        this.start(pipeline as unknown as ResolverSpec, run, sync)
       } else if (resolver) {
-        this.callResolver(resolver, spec as ResolverDefinition, tile, run)
+        this.callResolver(resolver, spec as ResolverDefinition, run, sync)
       }
     }
   }
@@ -50,19 +58,20 @@ export class DataController {
    * Each step starts when the one before has finished. A tile that is gone gets no further: the context is another
    * page's by then, and what a step asks with it would make no sense.
    */
-  private startStep(steps: readonly ResolverSpec[], index: number, tile: Tile, done: () => void): void {
+  private startStep(steps: readonly ResolverSpec[], index: number, run: Run, done: () => void): void {
     const step = steps[index]
-    if (step === undefined || tile.destroyed) {
+    if (step === undefined || run.tile.destroyed || run.isOutdated()) {
       done()
       return
     }
-    const run = new SyncObject(true, () => this.startStep(steps, index + 1, tile, done))
-    this.start(step, tile, run)
-    run.wait()
+    const sync = new SyncObject(true, () => this.startStep(steps, index + 1, run, done))
+    this.start(step, run, sync)
+    sync.wait()
   }
 
-  private callResolver(name: string, definition: ResolverDefinition, tile: Tile, run: SyncObject): void {
-    const done = run.addCallback(undefined, name)
+  private callResolver(name: string, definition: ResolverDefinition, run: Run, sync: SyncObject): void {
+    const { tile, isOutdated } = run
+    const done = sync.addCallback(undefined, name)
     const resolver = callPlugin(name, () => app.controller.getDataResolver(name))
     if (!resolver) {
       console.log(`Resolver '${name}' does not exist.`)
@@ -83,6 +92,7 @@ export class DataController {
     callPlugin(resolver, () => {
       try {
         resolver.configure(definition, tile, app.controller, this)
+        resolver.controller.isOutdated = isOutdated
         resolver.Resolve(finish)
       } catch (error) {
         finish()
