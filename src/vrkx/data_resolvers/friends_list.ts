@@ -1,3 +1,4 @@
+import { PAPIError } from '../../common/papi/method_definition.ts'
 import { app } from '../../core/app.ts'
 import { arrayToObject, objectSort, type SortCriterion, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
@@ -93,5 +94,7 @@ function showError(error: unknown): void {
   if (isUnauthorized(error)) {
     controller.access_token = ''
     controller.ShowLoginError('session has expired, please log in again')
-  } else controller.ShowError()
+  } else if (!(error instanceof PAPIError && controller.getPapi()?.handleError(error))) {
+    controller.ShowError()
+  }
 }
