@@ -58,7 +58,7 @@ test('an error on the first page can be left', async () => {
 
   await send({ fault: { call: 'clans/accountinfo', error: 'DATA_ERROR', times: 1 } })
   await page.reload()
-  await expect.poll(() => shown(page)).toEqual(['genErrorScreen', undefined, undefined])
+  await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'genErrorScreen')
   await page.locator('#outercontainer canvas').last().tap()
   await home.waitFor()
 })

@@ -226,12 +226,25 @@ test.each([
   ['a page', ['list', 'detail'], 'detail', 'list'],
   ['the first page', [], 'home', 'home'],
   ['a page of a clan', ['list', 'clanHome'], 'clan_Test', 'home'],
-])('on resume %s shows fresh data', (_, pages, expected, before) => {
+])('on resume %s shows fresh data, even in place of an error', (_, pages, expected, before) => {
   for (const name of pages) open(name)
   contentElement().scrollTop = 40
-  Resolve.mockClear()
-  controller.refreshFromNavHistory()
-  expect([shown(), Resolve.mock.calls]).toEqual([expected, [[expected]]])
+  for (const isUnderError of [false, true]) {
+    if (isUnderError) controller.ShowError()
+    Resolve.mockClear()
+    controller.refreshFromNavHistory()
+    expect([shown(), Resolve.mock.calls]).toEqual([expected, [[expected]]])
+  }
   back()
   expect(shown()).toBe(before)
+})
+
+test('on resume the tabs of a page take the place of an error as they were chosen', () => {
+  open('record', { tab: 'a' })
+  controller.transition('details', 'tabB', { tab: 'b' }, true, false, null, null, true)
+  controller.ShowError()
+  controller.refreshFromNavHistory()
+  expect(contentElement().textContent).toBe('record b')
+  back()
+  expect(contentElement().textContent).toBe('record a')
 })

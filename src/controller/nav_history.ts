@@ -103,23 +103,30 @@ export class NavHistory {
   /** False while the current screen has made way for one that must be left alone. */
   get isRefreshable(): boolean {
     const { controller, current } = this
-    const shown = current && controller.GetContainer(current.target)?.container?.layoutName
+    const shown = ((current && controller.GetContainer(current.target)) ?? controller.app)?.container?.layoutName
     return !shown || !controller.layouts[shown] || !controller.getSelectedLayout(shown)?.keepOnRefresh
   }
 
   /** Shows the current screen again, with fresh data. */
   refresh(): void {
-    const { controller, current } = this
+    const { controller } = this
     if (!this.isRefreshable) return
-    const otherLayout = current?.payload && controller.applet.getLayoutOnResume(current.payload)
+    const otherLayout = this.current?.payload && controller.applet.getLayoutOnResume(this.current.payload)
+    if (otherLayout) {
+      this.clear()
+      this.push('maincontent', otherLayout)
+    }
+    const { current } = this
     if (!current) {
       this.showOuterLayout()
-    } else if (otherLayout) {
-      this.clear()
-      controller.transitionWithOrientationChange('portrait', 'maincontent', otherLayout)
-    } else {
+    } else if (current.target === 'content' || controller.GetContainer(current.target)) {
       this.noteScroll(current)
       controller.transitionWithOrientationChange('portrait', current.target, this.layoutNameOf(current))
+    } else {
+      // An error has taken its place, maybe one that came of the sleep itself: no answer reaches an app that sleeps.
+      current.reloadApp = true
+      this.stack.push(current)
+      this.pop()
     }
   }
 
