@@ -168,12 +168,14 @@ export class AppController extends ScreenController implements Controller {
     if (!load || this.loadedPlugins.has(name)) return null
     return load().then(
       (module) => {
+        // Two pages may have waited for the same ones.
+        if (this.loadedPlugins.has(name)) return
+        this.loadedPlugins.add(name)
         for (const [exportName, pluginClass] of Object.entries(module)) {
           for (const registry of [this.renderers, this.touchHandlers, this.dataResolvers]) {
             registry.add(exportName, pluginClass)
           }
         }
-        this.loadedPlugins.add(name)
       },
       () => this.ShowError(),
     )

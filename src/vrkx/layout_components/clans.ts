@@ -72,7 +72,7 @@ export const layoutdefs = {
             parentTileId: '_popupcontrol',
             dataNeeded: { html: 'msgHtml' },
           },
-          data: { html: '::header_error', styleClass: 'font2 popupmessage', fontEm: 1.8 },
+          data: { html: '::header_error', styleClass: 'font2 popupmessage', fontEm: 1.3 },
         },
         'pageGreySolid',
       ],
