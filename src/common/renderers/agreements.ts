@@ -79,7 +79,7 @@ export class EulaButton_Renderer extends Button_Renderer {
         height: Math.floor(0.35 * contentHeight),
         textAlign: textAlign || 'inherit',
         styleClass: `${tile.styleClass ?? ''} ${classes}`,
-        pos: { right: 0, [edge]: 0 },
+        pos: { left: 0, [edge]: 0 },
         tile,
       })
     title.append(

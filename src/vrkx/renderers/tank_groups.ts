@@ -67,6 +67,8 @@ export abstract class TankGroup_Renderer<Item> extends TileRenderer {
     const color = expanded ? 'color6' : count ? 'color2' : 'color4'
     const icon = this.iconOf(tile, count ? (expanded ? 1 : 0) : 'disable')
     const header = createTitleWithIconsDiv(width, icon, `${title} (${count})`, null, undefined, tile, `font1 ${color}`)
+    // Without an icon the title stands 7 px lower: so much on both sides keeps it in the middle, beside the arrow.
+    if (!icon) header.style.paddingBottom = '14px'
     header.classList.add(count ? 'collapsed' : 'collapsedinactive')
     header.classList.toggle('expanded', !!expanded)
     return header
