@@ -3,21 +3,21 @@ import { appVersion, deviceRecord } from '../../platform/device.ts'
 import { attachDragScroll, detachDragScroll } from '../../platform/drag_scroll.ts'
 import { emit } from '../groups.ts'
 
-/** The longest time between two movements of a page that glides, ms. */
+/** The longest time between two movements of what glides, ms. */
 const MOVEMENT_INTERVAL = 100
 
-let lastMovement = Number.NEGATIVE_INFINITY
-
-function notify(): void {
-  lastMovement = performance.now()
-  emit('scroll', { type: 'scroll' })
-}
+/** When each element has moved last. */
+const movements = new WeakMap<EventTarget, number>()
 
 /** A browser without a phone around it calls itself an iPhone too. */
 const isOnIphone = () => deviceRecord().platform === 'iOS' && appVersion() !== undefined
 
 /** Reports every scroll movement of the element on the channel "scroll", until the returned function is called. */
 export function startScrolling(element: HTMLElement): () => void {
+  const notify = () => {
+    movements.set(element, performance.now())
+    emit('scroll', { type: 'scroll' })
+  }
   // That web view reports no movement before its momentum has ended.
   if (isOnIphone()) {
     const { iosDragResistance: dragResistance, iosEdgeResistance: edgeResistance } = AppConfig
@@ -29,8 +29,12 @@ export function startScrolling(element: HTMLElement): () => void {
 }
 
 /**
- * Whether the finger that goes down stops a page that it has flung before: it wants to see what is there, and taps
- * nothing. Web views let nobody cancel such a touch; ours on the iPhone doesn't glide by itself.
+ * Whether the finger that goes down stops something that glides: it wants to see what is there, and taps nothing. Web
+ * views let nobody cancel such a touch; on the iPhone the gliding is ours.
  */
-export const stopsGliding = (touchStart: TouchEvent): boolean =>
-  touchStart.timeStamp - lastMovement < MOVEMENT_INTERVAL && (isOnIphone() || !touchStart.cancelable)
+export function stopsGliding(touchStart: TouchEvent): boolean {
+  const { cancelable, timeStamp } = touchStart
+  const isGliding = (place: EventTarget) =>
+    timeStamp - (movements.get(place) ?? Number.NEGATIVE_INFINITY) < MOVEMENT_INTERVAL
+  return (isOnIphone() || !cancelable) && touchStart.composedPath().some(isGliding)
+}
