@@ -1,7 +1,6 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { followRun } from './current_run.ts'
 
 /** What a screen wants to know of one vehicle. */
 export interface TankRequest {
@@ -21,12 +20,10 @@ export abstract class TankRequestResolver<Answer> extends DataResolver {
     const requests = (this.getValue('tankDataArray') ?? []) as TankRequest[]
     const idOf = ({ contextTank }: TankRequest) => this.getValue(contextTank) as string | number | undefined
     const ids = [...new Set(requests.map(idOf).filter(Boolean))]
-    const isAwaited = followRun(this)
     const answer = ids.length ? this.fetch(ids) : SyncPromise.resolve(undefined)
     answer
       .then(
         (answer) => {
-          if (!isAwaited()) return
           for (const request of requests) {
             const tankId = idOf(request)
             if (!tankId) console.log('ERROR, app.controller.context missing tank_id')

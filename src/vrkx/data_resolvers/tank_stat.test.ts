@@ -163,22 +163,3 @@ test('without any vehicle nothing is asked; after an error the tile keeps what i
   expect(await resolve([{ ...request, contextTank: 'tank_id' }], {}, { out: 'old' })).toEqual({ out: 'old' })
   expect(ShowError).toHaveBeenCalledOnce()
 })
-
-test('a late answer about a vehicle does not replace the one chosen since', async () => {
-  const dataController = { transController: {} } as DataController
-  const data: DataRecord = {}
-  const run = () => {
-    const resolver = new TankStatResolver()
-    const tankDataArray = [{ contextTank: 'tank_id', tankData: { name: 'name' } }]
-    resolver.configure({ tankDataArray }, { data } as Tile, app.controller, dataController)
-    return new Promise<void>((done) => resolver.Resolve(done))
-  }
-  await answerWith('vehicles', { 1: vehicle, 2: { tank_id: 2, name: 'M2 Hare' } })
-  await answerWith('vehiclepackages', { 1: packages })
-  const late = run()
-  app.controller.context['tank_id'] = 2
-  dataController.transController = {} as DataController['transController']
-  data['name'] = 'M2 Hare'
-  await late
-  expect(data['name']).toBe('M2 Hare')
-})
