@@ -84,6 +84,10 @@ export class NavHistory {
     controller.context = copyObject(entry.context, kept)
     controller.navContext = Object.assign(entry.navcontext, kept)
 
+    if (entry.target === 'content' && this.replayStack.length) {
+      // The frame that a login has brought gets its page back, like that of the start.
+      Object.assign(entry, { target: 'outercontainer', payload: undefined })
+    }
     // The frame alone can't bring back a container that stands within a page, such as that of its tabs.
     const isInFrame = () => elementFor(controller.getOuterLayout(), entry.target)
     if (entry.target === 'content' || (entry.reloadApp && isInFrame())) {
