@@ -53,10 +53,13 @@ test.each([
 
 test('of an invoice without an answer nobody says that it has failed, nor hides it from who comes back to the app', async () => {
   const { page } = await openShop('gold_purchase')
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('resume')))
+  await services.send({ fault: { call: 'invoice/create', delay: 1500 } })
   await services.send({ fault: { call: 'invoice/status', status: 503 } })
   await buy(page, 'A chest of flags')
+  await comeBack()
   await page.getByText('While your order is processing').waitFor()
-  await page.evaluate(() => document.dispatchEvent(new Event('resume')))
+  await comeBack()
   await page.getByText('The payment may have gone through all the same').waitFor()
 })
 

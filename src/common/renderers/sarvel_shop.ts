@@ -35,11 +35,11 @@ function noteDoubt(): void {
   readRecord(app.controller.context['purchase_item'])['doubt'] = textResolve('::premium_unanswered_message')
 }
 
+/** An invoice is on its way. The list, which may be drawn anew meanwhile, must not order another one. */
+let isBuying = false
+
 /** Buys an item for the game's own currency, once the player has confirmed it. */
 export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnswers {
-  /** The invoice is on its way; the next page is about it. */
-  private isBuying = false
-
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { catalogItem } = readRecord(tile.GetTouchElementData(touchController.touchElement))
     if (!catalogItem) return
@@ -66,15 +66,17 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
   OnPopupOkay(tile: Tile): void {
     if (!tile.cache['popup']) return
     ClosePopup(tile)
-    if (this.isBuying) return
-    this.isBuying = true
+    if (isBuying) return
+    isBuying = true
     const { controller } = app
+    const pageName = controller.curNavEntry?.payload
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, (answer) => {
+      isBuying = false
       forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
-      if (tile.destroyed) return
+      if (controller.curNavEntry?.payload !== pageName) return
       // Meanwhile the player may have tapped another item: the next screens are about this one.
       ClosePopup(tile)
       controller.context['purchase_item'] = item

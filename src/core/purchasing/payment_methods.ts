@@ -1,7 +1,7 @@
 import { deviceRecord } from '../../platform/device.ts'
 import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
-import { type DataRecord, hasMembers, isRecord, readRecord, readText } from '../data.ts'
+import { type DataRecord, isRecord, readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
 import { watchChoice } from './current_purchase.ts'
 import { failPurchase, HandlePurchasingError } from './orders.ts'
@@ -92,7 +92,7 @@ export function bindIGPPaymentMethod(payment_method: string, { nonce, meta }: Bi
 /** Links an e-wallet with the code from the SMS. */
 export function confirmBindIGPPaymentMethod(payment_method: string, otp: string, callback: Answered): void {
   const { metaUpdate } = readRecord(app.controller.context['igp_payment_method'])
-  const meta = hasMembers(metaUpdate) ? JSON.stringify(metaUpdate) : undefined
+  const meta = isRecord(metaUpdate) ? JSON.stringify(metaUpdate) : undefined
   askPurchaseHost('bind/confirm/', { payment_method, otp, meta }, whileWanted(callback))
 }
 
