@@ -1,22 +1,28 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
+import type { AppController } from '../../appController.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { reportError } from './report_error.ts'
 
-test.each([
-  ['slow', 1],
-  ['blank', 0],
-])('with the page "%s" on show, the error that ends the wait of "slow" is reported %d times', (shown, reports) => {
-  let fail = () => {}
-  class Slow_Resolver extends DataResolver {
-    override Resolve(callback: () => void): void {
-      fail = () => {
-        expect(reportError(this, new Error('refused'))).toBe(true)
-        callback()
-      }
-    }
+/** Ends the wait of each time that the page has asked, with an error or without. */
+let answers: ((error?: Error) => void)[] = []
+
+class Slow_Resolver extends DataResolver {
+  override Resolve(callback: () => void): void {
+    answers.push((error) => {
+      expect(reportError(this, error)).toBe(!!error)
+      callback()
+    })
   }
-  const controller = createTestApp({
+}
+
+const handleError = vi.fn(Boolean)
+let controller: AppController
+
+beforeEach(() => {
+  answers = []
+  handleError.mockClear()
+  controller = createTestApp({
     resolvers: { Slow_Resolver },
     layouts: {
       app: column('*', { id: 'page', content: 'blank' }),
@@ -24,10 +30,24 @@ test.each([
       slow: column('*', { renderer: 'Text', dataResolver: 'Slow' }),
     },
   })
-  const handleError = vi.fn(() => true)
   Object.assign(controller.applet, { papi: { handleError } })
   controller.transition('page', 'slow')
+})
+
+test.each([
+  ['slow', 1],
+  ['blank', 0],
+])('with the page "%s" on show, the error that ends the wait of "slow" is reported %d times', (shown, reports) => {
   if (shown !== 'slow') controller.transition('page', shown)
-  fail()
+  answers[0]?.(new Error('refused'))
   expect(handleError).toHaveBeenCalledTimes(reports)
+})
+
+test('the error of an update is not reported when another one has asked anew since', () => {
+  answers[0]?.()
+  handleError.mockClear()
+  controller.UpdateContext({}, true)
+  controller.UpdateContext({}, true)
+  answers[1]?.(new Error('refused'))
+  expect(handleError).not.toHaveBeenCalled()
 })
