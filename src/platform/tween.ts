@@ -43,9 +43,13 @@ export function tween<Target extends object>(target: Target, to: TweenValues<Tar
 
   const show = (progress: number) => {
     begins ??= ends.map(([name]) => read(target, name))
-    // The last step ends where it should, even when the easing falls short of it.
-    const share = progress < 1 ? ease(progress) : 1
+    const share = ease(progress)
     for (const [index, [name, end]] of ends.entries()) write(target, name, begins[index]! * (1 - share) + end * share)
+    onUpdate?.()
+  }
+  /** Where it should end, even when the easing falls short of that. Reading styles would make the page lay itself out. */
+  const showEnd = () => {
+    for (const [name, end] of ends) write(target, name, end)
     onUpdate?.()
   }
   const step = (now: number) => {
@@ -65,7 +69,7 @@ export function tween<Target extends object>(target: Target, to: TweenValues<Tar
     isActive: () => frame !== 0 && begins !== undefined,
     complete() {
       handle.kill()
-      show(1)
+      showEnd()
       handle.onComplete?.()
     },
     kill() {

@@ -109,9 +109,16 @@ async function measureList(layoutName: 'contentHeights' | 'givenHeights', name: 
   const built: number[] = []
   const redrawn: number[] = []
   const written: number[] = []
+  const build = () => controller.transition('maincontent', layoutName)
+  // The browser compiles the engine on the way.
+  for (let round = 0; round < WARM_UP; round++) {
+    clear()
+    time(build)
+    await pause(5)
+  }
   for (let round = 0; round < ROUNDS; round++) {
     clear()
-    built.push(time(() => controller.transition('maincontent', layoutName)))
+    built.push(time(build))
     const markup = element.innerHTML
     redrawn.push(time(() => controller.UpdateContext({ round }, true)))
     clear()

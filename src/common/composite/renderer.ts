@@ -129,6 +129,8 @@ const requested = new Set<CompositeRenderer>()
  * @returns those that have come
  */
 function updateCanvases(checked: readonly CompositeRenderer[]): CompositeRenderer[] {
+  // Even the height of the screen isn't to be had without a layout of the page.
+  if (!checked.length) return []
   const screenHeight = document.documentElement.clientHeight
   const distances = checked.map((renderer) => renderer.distance(screenHeight))
   const within = (margin: number) => checked.filter((_, index) => distances[index]! <= margin)

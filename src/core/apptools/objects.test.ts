@@ -64,6 +64,11 @@ test('a copy shares nothing but the callbacks at the top', () => {
   expect(copy).toStrictEqual({ list: [{ id: 1 }], share: null, inner: {}, gone: undefined, onTap, added: 2 })
   expect(copy.list).not.toBe(source.list)
   expect(copyObject('text' as never)).toBe('text')
+  const flat = { name: 'text', share: Number.NaN, gone: null }
+  expect(copyObject(flat, { name: 'new' })).toStrictEqual({ name: 'new', share: null, gone: null })
+  const scalars = { name: 'text', wins: 1 }
+  expect(copyObject(scalars)).toEqual(scalars)
+  expect(copyObject(scalars)).not.toBe(scalars)
 })
 
 test('component blocks blend one level deep, in the order of their members', () => {

@@ -1,4 +1,4 @@
-import { type DataRecord, hasMembers } from '../data.ts'
+import { type DataRecord, hasMembers, isNumber, isRecord } from '../data.ts'
 
 /** Addresses come from layouts and from outside: none may lead to what all objects share. */
 const isForbidden = (segment: string) => segment === '__proto__'
@@ -50,6 +50,10 @@ export function mapFields(
   return result
 }
 
+/** What JSON gives back as it was, and needs no copying. */
+const isJsonScalar = (value: unknown) =>
+  value === null || typeof value === 'string' || typeof value === 'boolean' || isNumber(value)
+
 /**
  * A deep copy of plain data. Callbacks survive at the top level only, where the copy shares them.
  *
@@ -59,6 +63,8 @@ export function copyObject<T extends object>(src: T, changes?: DataRecord | null
 export function copyObject<T extends object>(src: T | null | undefined, changes?: DataRecord | null): T | null
 export function copyObject<T extends object>(src: T | null | undefined, changes?: DataRecord | null): T | null {
   if (!src) return null
+  // Each tile has a copy of its layout's data, most often a few texts and numbers.
+  if (isRecord(src) && Object.values(src).every(isJsonScalar)) return { ...src, ...changes }
   const copy = JSON.parse(JSON.stringify(src)) as DataRecord
   if (!hasMembers(copy)) return copy
   for (const [key, value] of Object.entries(src)) {
