@@ -185,35 +185,35 @@ test('a video over the whole app leads back to its list, and the list home', () 
   expect(shown()).toBe('home')
 })
 
-test.each(['outercontainer', 'content'])(
-  'from an error screen the way leads to the page before in a frame in %s',
-  (target) => {
-    controller.transition(target, 'app', {}, true)
-    controller.ShowError()
-    expect(shown()).toBe('genErrorScreen')
-    back()
-    expect(shown()).toBe('home')
+test.each([
+  ['the start', () => controller.goHome()],
+  ['a login', () => controller.transition('content', 'app', null, true)],
+])('from an error screen the way leads to the page before, or to the first one, since %s', (_, showFrame) => {
+  controller.ShowError()
+  expect(shown()).toBe('genErrorScreen')
+  back()
+  expect(shown()).toBe('home')
 
-    open('list')
-    contentElement().scrollTop = 30
-    open('detail', { item: 5 })
-    controller.ShowError()
-    back()
-    expect([shown(), contentElement().scrollTop, controller.context]).toEqual(['list', 30, {}])
-    open('detail')
-    back()
-    expect(shown()).toBe('list')
-    back()
-    expect(shown()).toBe('home')
+  showFrame()
+  open('list')
+  contentElement().scrollTop = 30
+  open('detail', { item: 5 })
+  controller.ShowError()
+  back()
+  expect([shown(), contentElement().scrollTop, controller.context]).toEqual(['list', 30, {}])
+  open('detail')
+  back()
+  expect(shown()).toBe('list')
+  back()
+  expect(shown()).toBe('home')
 
-    open('list')
-    open('detail')
-    outerLayout = 'loginScreen'
-    controller.ShowError()
-    back()
-    expect(shown()).toBe('loginScreen')
-  },
-)
+  open('list')
+  open('detail')
+  outerLayout = 'loginScreen'
+  controller.ShowError()
+  back()
+  expect(shown()).toBe('loginScreen')
+})
 
 test('the first page follows the state of the app', () => {
   open('list')
