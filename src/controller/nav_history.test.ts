@@ -1,8 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
 import { DataResolver } from '../core/elementBase.ts'
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
+import { sendTiming } from '../platform/analytics.ts'
+
+vi.mock('../platform/analytics.ts', { spy: true })
 
 const Resolve = vi.fn()
 
@@ -67,6 +70,30 @@ const back = () => controller.handleBackButton()
 
 const shown = () => (controller.GetContainer('maincontent') ?? controller.app)?.container?.layoutName
 const contentElement = () => controller.GetContainer('maincontent')?.element as HTMLElement
+
+test('the time on a page is counted anew after a way back', () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => {
+    vi.useRealTimers()
+  })
+  open('list')
+  vi.mocked(sendTiming).mockClear()
+  const steps: [seconds: number, step: () => void][] = [
+    [20, () => open('detail')],
+    [3, back],
+    [4, () => open('detail')],
+  ]
+  for (const [seconds, step] of steps) {
+    vi.setSystemTime(Date.now() + 1000 * seconds)
+    step()
+  }
+  const views = vi.mocked(sendTiming).mock.calls.filter(([category]) => category === 'view')
+  expect(views.map(([, layout, ms]) => [layout, ms / 1000])).toEqual([
+    ['list', 20],
+    ['detail', 3],
+    ['list', 4],
+  ])
+})
 
 test('each page comes back as it was left', () => {
   const pages = Array.from({ length: 10 }, (_, index) => (index % 2 ? 'detail' : 'list'))

@@ -80,6 +80,8 @@ export class NavHistory {
     }
 
     const kept = this.contextToKeep()
+    // The transition reads here how long the page that is left has been looked at.
+    entry.pageTiming = this.current?.pageTiming ?? 0
     this.current = entry
     controller.context = copyObject(entry.context, kept)
     controller.navContext = Object.assign(entry.navcontext, kept)
@@ -102,6 +104,7 @@ export class NavHistory {
     } else {
       this.showOuterLayout()
     }
+    entry.pageTiming = Date.now()
   }
 
   /** False while the current screen has made way for one that must be left alone. */

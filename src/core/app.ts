@@ -32,7 +32,7 @@ export interface NavEntry {
   payload?: string
   context: DataRecord
   navcontext: DataRecord
-  /** When the entry was made, ms since 1970. */
+  /** When the user came to the page, ms since 1970. */
   pageTiming: number
   scrollTop?: number
   /** The whole app was replaced while the entry was current: coming back rebuilds the outer layout. */
