@@ -101,7 +101,15 @@ test.each(['On the device', 'None'])('videos turn the screen and back; back butt
     await page.locator('#device[data-orientation=landscape]').waitFor()
     const film = screen.frameLocator('iframe').locator('video')
     await film.waitFor()
-    await page.frames()[1]!.waitForFunction(() => !window.app.controller.prohibitBackButton)
+    const app = page.frames()[1]!
+    // A call has interrupted it.
+    const orientation = await app.evaluate(() => {
+      document.dispatchEvent(new Event('resume'))
+      return window.app.controller.orientation
+    })
+    expect(orientation).toBe('landscape')
+    await film.waitFor()
+    await app.waitForFunction(() => !window.app.controller.prohibitBackButton)
     await goBack()
     await page.locator('#device[data-orientation=portrait]').waitFor()
   }

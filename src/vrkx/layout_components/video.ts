@@ -15,7 +15,14 @@ const videos = {
 }
 
 const player = {
-  layout: { numColumns: 6, borderSize: 0, sideGutters: false, pinBottom: true, layoutList: [[6, '*']] },
+  layout: {
+    numColumns: 6,
+    borderSize: 0,
+    sideGutters: false,
+    pinBottom: true,
+    orientation: 'landscape',
+    layoutList: [[6, '*']],
+  },
   elements: [{ renderer: 'EmbeddedVideo', touchHandler: 'EmbeddedVideo', data: {} }],
 } satisfies LayoutDefinition
 

@@ -53,6 +53,7 @@ export const layoutdefs = {
         sideGutters: false,
         borderSize: 0,
         pinBottom: true,
+        orientation: 'landscape',
         layoutList: [[6, '*']],
       },
       childStyleClass: 'appcontainer',
