@@ -187,7 +187,7 @@ export const texts: typeof en = {
   '::label_premium_ships': 'Navires premium',
   '::label_any': 'Tous',
   '::header_filter': 'FILTRER',
-  '::header_reset_filters': 'RÉINITIALISER LES FILTRES',
+  '::header_reset_filters': 'EFFACER LES FILTRES',
   '::label_no_results': 'Aucun résultat',
   '::text_no_matching_ships_found': 'Aucun navire ne correspond',
   '::text_no_matching_message': 'Retirez des filtres ou vérifiez l’orthographe pour voir plus de résultats.',
