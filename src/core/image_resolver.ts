@@ -7,8 +7,8 @@ const svgImages = new Set(['svgtest'])
 /** The lit variant of a picture: its name or its number. Nothing and 0 stand for the unlit one. */
 export type LitState = string | number | null | undefined
 
-const fileName = (name: string, litSuffix = '') =>
-  `${name}${litSuffix}.${svgImages.has(name.split('/').at(-1) ?? '') ? 'svg' : 'png'}`
+const fileName = (name: string, suffix = '') =>
+  `${name}${suffix}.${svgImages.has(name.split('/').at(-1) ?? '') ? 'svg' : 'png'}`
 
 /** The ending of a lit variant: "_on" for the state "on", "_lit1" for the state 1. */
 function litSuffix(hasLit?: boolean, litState?: LitState): string {

@@ -3,12 +3,13 @@ import { loadFonts } from '../platform/fonts.ts'
 /** "::" key to text. */
 export type Texts = Record<string, string>
 
-/** Language code to texts. The applet installs its own table here when it is loaded. */
+/** Language code to texts. */
 export type StringTable = Record<string, Texts>
 
 /** The languages whose own texts aren't in the table from the start, by code. */
 export type LanguageFiles = Record<string, () => Promise<{ texts: Texts }>>
 
+/** The applet in use puts its texts here when it is loaded. */
 export const locstrings: { locstr?: StringTable; files?: LanguageFiles } = {}
 
 /** A stored language can have any name, also one that every object knows. */

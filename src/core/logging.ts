@@ -38,7 +38,11 @@ export function logErrorMsg(message?: string, subsystem?: string, tags?: DataRec
   logMessage('error', knownMessage, knownSubsystem, tags, extraData)
 }
 
-/** Counts something that a user has done. */
+/**
+ * Counts something that a user has done.
+ *
+ * @param _message tells readers of the call what it is about; it isn't sent
+ */
 export function logEvent(_message: unknown, category?: string, action?: string, label?: string): void {
   if (AppConfig.useRemoteLogging) sendEvent(category ?? 'unknown', action ?? 'unknown', label ?? 'unknown')
 }

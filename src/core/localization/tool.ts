@@ -1,5 +1,5 @@
 /**
- * What an editor of token strings needs while somebody types into its fields. The app itself uses only the splitter.
+ * What an editor of token strings needs while somebody types into its fields. The app itself uses none of it.
  */
 import { AppConfig } from '../../config.ts'
 import { tool_isTool } from '../apptools.ts'
