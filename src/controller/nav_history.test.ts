@@ -277,6 +277,16 @@ test.each([
   expect(shown()).toBe(before)
 })
 
+test('on resume a page without an entry of its own is shown again by the one that stands for it', () => {
+  open('list')
+  controller.clearNavHistory()
+  controller.transition('maincontent', 'clanHome')
+  controller.refreshFromNavHistory()
+  expect(shown()).toBe('clan_Test')
+  back()
+  expect(shown()).toBe('home')
+})
+
 test('on resume the tabs of a page take the place of an error as they were chosen', () => {
   open('record', { tab: 'a' })
   controller.transition('details', 'tabB', { tab: 'b' }, true, false, null, null, true)

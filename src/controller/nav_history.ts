@@ -118,7 +118,9 @@ export class NavHistory {
   refresh(): void {
     const { controller } = this
     if (!this.isRefreshable) return
-    const otherLayout = this.current?.payload && controller.applet.getLayoutOnResume(this.current.payload)
+    // A page that has come without an entry, such as one that follows a change, counts as well.
+    const pages = [this.current?.payload, controller.GetContainer('maincontent')?.container?.layoutName]
+    const otherLayout = pages.map((name) => name && controller.applet.getLayoutOnResume(name)).find(Boolean)
     if (otherLayout) {
       this.clear()
       this.push('maincontent', otherLayout)
