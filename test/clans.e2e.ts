@@ -36,9 +36,8 @@ test('a founding is paid for once, however often and impatiently it is confirmed
   await create.tap()
 
   await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 1000 } })
-  const yes = page.getByText('Yes', { exact: true })
-  await yes.tap()
-  await yes.tap()
+  await confirm(page)
+  await page.getByText('Yes', { exact: true }).tap()
   await goBack(page)
   await create.tap()
   await asksNothing(page)
@@ -101,4 +100,17 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await goOn(page)
   await page.getByText('Create Clan').waitFor()
   expect(await membership(players.xbox)).toBeNull()
+})
+
+test('a double tap on the button that disbands a clan asks, and answers nothing', async () => {
+  const { page } = await openClan('xbox')
+  await page.getByText('View Clan Page').tap()
+  const { y, height } = (await page.getByText('Disband Clan').boundingBox())!
+  // There the question has its "Yes".
+  const tap = () => page.touchscreen.tap(page.viewportSize()!.width / 4, y + height / 2)
+  await Promise.all([tap(), tap()])
+  await page.getByText('Do you really want to disband the clan?').waitFor()
+  await page.waitForTimeout(300)
+  expect(await page.getByText('Yes', { exact: true }).count()).toBe(1)
+  expect(await membership(players.xbox)).toMatchObject({ role: 'commander' })
 })

@@ -19,7 +19,13 @@ export async function openClan(provider: keyof typeof players, screen: 'phone' |
   return { page, ...drawings }
 }
 
-export const confirm = (page: Page) => page.getByText('Yes', { exact: true }).tap()
+/** Not at once: the second half of a double tap counts for nothing. */
+export async function confirm(page: Page): Promise<void> {
+  const yes = page.getByText('Yes', { exact: true })
+  await yes.waitFor()
+  await page.waitForTimeout(500)
+  await yes.tap()
+}
 
 /** From the page that follows a change back to the clan. */
 export const goOn = (page: Page) => page.getByText('Next', { exact: true }).tap()

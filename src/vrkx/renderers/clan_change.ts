@@ -4,6 +4,7 @@ import type { DataRecord } from '../../core/data.ts'
 import type { TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { addPendingOperation, type PendingClanOperation } from '../clan_helper.ts'
 
 /**
@@ -21,7 +22,8 @@ export function confirmClanChange(
 ): true {
   const controlStyle = handler.getValue('controlStyle') as string | undefined
   const data = handler.getValue('popupData') as PopupData | undefined
-  const params = { data, touchHandler: handler, logInfo: { category: 'clans', action } }
+  // On small phones the answer lies where the button was, and hardly any change can be undone.
+  const params = { data, touchHandler: handler, logInfo: { category: 'clans', action }, isMeant: watchDoubleTap() }
   return ShowPopup(tile, String(handler.getValue('popUpLayout')), touchController, params, controlStyle)
 }
 
