@@ -18,13 +18,12 @@ export class PremiumPaymentMethods_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const { tile } = this
     const saveTo = String(this.getValue('saveTo') ?? '')
-    // A list from before may show what has been removed.
-    this.setValue(saveTo, undefined)
     const goOn: () => unknown = this.getValue('mayComeLate') ? inTime(callback) : callback
     getPurchasingMethods((error, answer) => {
       const methods = answer as PaymentMethodInfo[] | null | undefined
       if (error !== null) console.log(`The payment methods can't be listed: ${error}`)
       for (const method of methods ?? []) this.complete(method)
+      // A list from before may show what has been removed.
       this.setValue(saveTo, methods ?? undefined)
       if (goOn() !== false || tile.destroyed) return
       app.controller.redrawTiles([tile])

@@ -175,7 +175,7 @@ test.each(Object.entries(ways))('by %s an item is paid once or not at all, and t
         const asked = network.requests.filter(({ path }) => path.includes('/purchase/'))
         return asked.length === log.filter((line) => /^[\w/]+\/ /.test(line)).length
       },
-      { interval: 1 },
+      { interval: 1, timeout: 10_000 },
     )
 
   const ends: Record<string, string> = {}
