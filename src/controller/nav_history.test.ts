@@ -81,7 +81,11 @@ test('the time on a page is counted anew after a way back', () => {
   const steps: [seconds: number, step: () => void][] = [
     [20, () => open('detail')],
     [3, back],
-    [4, () => open('detail')],
+    [4, () => open('record')],
+    [5, () => controller.transition('details', 'tabB', {}, true)],
+    [6, () => open('detail')],
+    [7, back],
+    [8, () => open('list')],
   ]
   for (const [seconds, step] of steps) {
     vi.setSystemTime(Date.now() + 1000 * seconds)
@@ -92,6 +96,10 @@ test('the time on a page is counted anew after a way back', () => {
     ['list', 20],
     ['detail', 3],
     ['list', 4],
+    ['tabA', 5],
+    ['record', 6],
+    ['detail', 7],
+    ['record', 8],
   ])
 })
 

@@ -104,7 +104,8 @@ export class NavHistory {
     } else {
       this.showOuterLayout()
     }
-    entry.pageTiming = Date.now()
+    // Not always the entry's: what was passed over may be back on its page.
+    this.current.pageTiming = Date.now()
   }
 
   /** False while the current screen has made way for one that must be left alone. */
