@@ -30,7 +30,8 @@ export function startScrolling(element: HTMLElement): () => void {
 
 /**
  * Whether the finger that goes down stops something that glides: it wants to see what is there, and taps nothing. Web
- * views let nobody cancel such a touch; on the iPhone the gliding is ours.
+ * views let nobody cancel such a touch, nor any other where all listeners are passive: there a moment counts as gliding
+ * also after the app itself has scrolled. On the iPhone the gliding is ours.
  */
 export function stopsGliding(touchStart: TouchEvent): boolean {
   const { cancelable, timeStamp } = touchStart
