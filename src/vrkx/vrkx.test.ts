@@ -117,6 +117,19 @@ test('reference data that the start has missed comes with a later page, without 
   expect([length, sent('encyclopedia/info').length]).toEqual([3, 3])
 })
 
+test('an applet that has made way for another asks for nothing more', async () => {
+  await network.control.send({ fault: { call: 'encyclopedia/info', error: 'DATA_ERROR', times: 3 } })
+  await start()
+  await new Promise<void>((done) => {
+    applet.initializeData(done)
+    applet.destroy()
+  })
+  window.dispatchEvent(new Event('transitionEvent'))
+  // A request that nobody should send can only be missed after some time.
+  await new Promise((done) => setTimeout(done, 100))
+  expect(sent('encyclopedia/info')).toHaveLength(2)
+})
+
 test('a start that nobody answers is over after 9 s, the login check included', async () => {
   const { authHandler } = controller
   for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')

@@ -46,6 +46,7 @@ export class Applet extends AppletBase {
   /** Emblem set to the pictures' addresses by size. */
   clan_emblems: Record<string, Table> = {}
   clan_settings: DataRecord = {}
+  private readonly listening = new AbortController()
   /** Many pages are empty without the reference data. */
   private readonly retry = () => this.initializeData(undefined, true)
 
@@ -114,7 +115,7 @@ export class Applet extends AppletBase {
 
   override destroy(): void {
     super.destroy()
-    window.removeEventListener('transitionEvent', this.retry)
+    this.listening.abort()
   }
 
   /** Pages show what the tables have held before until the answers are there. What fails is tried again with each page. */
@@ -147,7 +148,8 @@ export class Applet extends AppletBase {
     )
     sync.wait(() => {
       appProfile.endFrame()
-      if (hasFailed) window.addEventListener('transitionEvent', this.retry, { once: true })
+      const { signal } = this.listening
+      if (hasFailed) window.addEventListener('transitionEvent', this.retry, { once: true, signal })
       callback?.()
     })
   }
