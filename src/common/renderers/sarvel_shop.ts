@@ -31,8 +31,9 @@ function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer:
 const forgetBalance = () => app.controller.getPapi()?.flush('account/info', app.controller.account_id)
 
 /** Without an answer the invoice may be paid all the same. The error page says so. */
-function noteDoubt(): void {
-  readRecord(app.controller.context['purchase_item'])['doubt'] = textResolve('::premium_unanswered_message')
+function noteDoubt(answer: DataRecord | null): void {
+  const doubt = answer ? undefined : textResolve('::premium_unanswered_message')
+  readRecord(app.controller.context['purchase_item'])['doubt'] = doubt
 }
 
 /** An invoice is on its way. The list, which may be drawn anew meanwhile, must not order another one. */
@@ -80,9 +81,9 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
       // Meanwhile the player may have tapped another item: the next screens are about this one.
       ClosePopup(tile)
       controller.context['purchase_item'] = item
+      noteDoubt(answer)
       const isCreated = answer?.['status'] === 'ok'
       if (isCreated) item.invoice_id = readRecord(answer?.['data'])['invoice_id']
-      else if (!answer) noteDoubt()
       controller.transition('@curr', readText(tile.data[isCreated ? 'successLayout' : 'errorLayout']))
     })
   }
@@ -109,7 +110,7 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
     if (this.timer === undefined) return
     const status = answer ? (readRecord(answer['data'])['status'] ?? 0) : undefined
     if (status === 0) return
-    if (!answer) noteDoubt()
+    noteDoubt(answer)
     const isPaid = status === 1 || status === 3
     const outcome = isPaid ? 'successLayout' : status === -3 ? 'getGoldLayout' : 'errorLayout'
     app.controller.transition('maincontent', readText(tile.data[outcome]))
