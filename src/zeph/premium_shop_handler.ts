@@ -3,13 +3,7 @@ import { ClosePopup } from '../core/controls.ts'
 import { readRecord } from '../core/data.ts'
 import { TouchHandler } from '../core/elementBase.ts'
 import type { Tile, TouchController } from '../core/tilex/index.ts'
-import { type InAppWindow, openInAppBrowser } from '../platform/in_app_browser.ts'
-
-declare module '../core/app.ts' {
-  interface Controller {
-    logonWindow?: InAppWindow
-  }
-}
+import { openInAppBrowser } from '../platform/in_app_browser.ts'
 
 /**
  * Opens the web page of an item. No list of plug-ins names it: registered, it would take the place of the handler that

@@ -1,3 +1,4 @@
+import { errorMessage } from '../../common/error_message.ts'
 import type {
   LayoutBackground,
   LayoutConfig,
@@ -260,18 +261,10 @@ export const layoutdefs = {
           data: { icon: 'languageIcon', title: '::header_error', background: 'header_page_options' },
         },
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::header_error' },
-              description: {
-                text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
-              },
-            },
-          },
-        },
+        errorMessage(
+          '::header_error',
+          '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
+        ),
         'pageSpacer',
         {
           renderer: 'SimpleComposite',
@@ -289,18 +282,10 @@ export const layoutdefs = {
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::label_login_error' },
-              description: {
-                text: '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest',
-              },
-            },
-          },
-        },
+        errorMessage(
+          '::label_login_error',
+          '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest',
+        ),
         'pageSpacer',
         {
           renderer: 'SimpleComposite',
@@ -323,16 +308,7 @@ export const layoutdefs = {
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::label_update_available' },
-              description: { text: '::button_label_you_must_upgrade_the_app' },
-            },
-          },
-        },
+        errorMessage('::label_update_available', '::button_label_you_must_upgrade_the_app'),
         'pageSpacer',
         {
           renderer: 'SimpleComposite',
@@ -350,18 +326,10 @@ export const layoutdefs = {
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::label_connection_error' },
-              description: {
-                text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
-              },
-            },
-          },
-        },
+        errorMessage(
+          '::label_connection_error',
+          '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
+        ),
         'pageSpacer',
         {
           renderer: 'SimpleComposite',

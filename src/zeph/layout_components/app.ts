@@ -1,3 +1,4 @@
+import { errorMessage } from '../../common/error_message.ts'
 import type { LayoutBackground, LayoutConfig, LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 /** Behind most screens: the sky above, and the sea at the foot of the page. */
@@ -42,18 +43,7 @@ const messageGrid = {
 /** The server's fault, or the network's. */
 const serverError = [
   'pageSpacer',
-  {
-    renderer: 'SimpleComposite',
-    data: {
-      compositeId: 'errorMessage',
-      components: {
-        error: { text: '::header_error' },
-        description: {
-          text: '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes',
-        },
-      },
-    },
-  },
+  errorMessage('::header_error', '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes'),
   {
     renderer: 'SimpleComposite',
     touchHandler: 'BackButton',
@@ -133,16 +123,7 @@ export const layoutdefs = {
       layout: messageGrid,
       elements: [
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::header_new_version_available' },
-              description: { text: '::button_label_you_must_upgrade_the_app' },
-            },
-          },
-        },
+        errorMessage('::header_new_version_available', '::button_label_you_must_upgrade_the_app'),
       ],
     },
   },
@@ -151,19 +132,7 @@ export const layoutdefs = {
     default: {
       ...seaPage,
       layout: { ...messageGrid, sideGutters: true },
-      elements: [
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::header_error' },
-              description: { text: '::networkInitFailureErrorScreen' },
-            },
-          },
-        },
-      ],
+      elements: ['pageSpacer', errorMessage('::header_error', '::networkInitFailureErrorScreen')],
     },
   },
 
@@ -227,16 +196,7 @@ export const layoutdefs = {
       layout: { ...messageGrid, sideGutters: true },
       elements: [
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: {
-              error: { text: '::label_warning' },
-              description: { text: '::googleplaystoreneeded' },
-            },
-          },
-        },
+        errorMessage('::label_warning', '::googleplaystoreneeded'),
         {
           renderer: 'SimpleComposite',
           touchHandler: 'Button',
