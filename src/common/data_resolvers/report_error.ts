@@ -1,8 +1,11 @@
 import { app } from '../../core/app.ts'
 import type { DataResolver } from '../../core/elementBase.ts'
 
-/** Shows the error page, unless the page that asked has been left, or has asked anew, meanwhile. False for no error. */
-export function reportError({ dataController, controller }: DataResolver, error: unknown): boolean {
-  if (dataController.transController?.cancelled || controller.isOutdated?.()) return !!error
-  return !!app.controller.getPapi()?.handleError(error)
+/** False once the page that asked has been left, or has asked anew. */
+export const isAwaited = ({ dataController, controller }: DataResolver): boolean =>
+  !dataController.transController?.cancelled && !controller.isOutdated?.()
+
+/** Shows the error page, unless nobody waits for the answer any more. False for no error. */
+export function reportError(resolver: DataResolver, error: unknown): boolean {
+  return isAwaited(resolver) ? !!app.controller.getPapi()?.handleError(error) : !!error
 }

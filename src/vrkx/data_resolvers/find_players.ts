@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { objectSort } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readText } from '../../core/data.ts'
@@ -7,7 +8,6 @@ import { SyncPromise } from '../../core/syncObject.ts'
 import { makeNameWithClanTag } from '../clan_helper.ts'
 import { requestAccounts, requestMemberships } from '../friend_records.ts'
 import { getPapi } from '../PAPI.ts'
-import { followRun } from './current_run.ts'
 
 const fields = [
   'account_id',
@@ -21,14 +21,12 @@ const fields = [
 /** The players whose names begin with a text. */
 export class Find_Players_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const isAwaited = followRun(this)
     this.findPlayers(this.searchText())
       .catch((error): DataRecord[] => {
-        if (isAwaited()) getPapi().handleError(error)
+        reportError(this, error)
         return []
       })
       .then((players) => {
-        if (!isAwaited()) return
         objectSort(players, { field: String(this.getValue('sortby') ?? 'nickname'), caseinsensitive: true })
         this.setValue((this.getValue('saveTo') ?? 'friends') as Destination, players)
       })

@@ -1,3 +1,4 @@
+import { isAwaited } from '../../common/data_resolvers/report_error.ts'
 import { PAPIError } from '../../common/papi/method_definition.ts'
 import { app } from '../../core/app.ts'
 import { arrayToObject, objectSort, type SortCriterion, setObjectValue } from '../../core/apptools.ts'
@@ -9,7 +10,6 @@ import { type FriendRecord, type FriendsCallback, isUnauthorized } from '../frie
 import * as psn from '../psn.ts'
 import type { VrkCCAuth } from '../vrkx_auth.ts'
 import * as xboxlive from '../xboxlive.ts'
-import { followRun } from './current_run.ts'
 
 /** The best first. */
 const figures: Record<string, string> = {
@@ -25,9 +25,8 @@ const byName = ['Gamertag', 'GameDisplayName'].map((field): SortCriterion => ({ 
 /** The player's friends on his console's network. */
 export class FriendsList_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const isAwaited = followRun(this)
     this.requestFriends((error, friends) => {
-      if (isAwaited()) {
+      if (isAwaited(this)) {
         if (friends) this.showFriends(friends)
         else showError(error)
       }

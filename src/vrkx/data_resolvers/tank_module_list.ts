@@ -1,9 +1,8 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { isAwaited, reportError } from '../../common/data_resolvers/report_error.ts'
 import { copyObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
-import { followRun } from './current_run.ts'
 
 /** A package as a screen lists it: a copy of the web API's record, with what the tree of packages says of it. */
 interface TankPackage extends DataRecord {
@@ -20,12 +19,11 @@ export class TankModuleListResolver extends DataResolver {
       callback()
       return
     }
-    const isAwaited = followRun(this)
     getPapi()
       .encyclopedia.vehiclepackages.promise(tankId)
       .then(
         (answer) => {
-          if (!isAwaited()) return
+          if (!isAwaited(this)) return
           const packageSet = readRecord(answer)[tankId]
           if (isRecord(packageSet)) this.listPackages(packageSet)
           else this.forgetPackages()
