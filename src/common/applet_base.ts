@@ -27,6 +27,7 @@ export abstract class AppletBase implements Applet {
   papi: PAPI | null = null
   realmConfig?: RealmRecord
   nations: Record<string, ReferenceEntry> = {}
+  readonly lastingKeys: readonly string[] = []
   private resetListener: EventHandle | undefined
 
   constructor(protected readonly appController: AppController) {}

@@ -243,8 +243,9 @@ export abstract class AuthBase {
   startOver(layoutName: string): void {
     const { controller } = app
     const { realm, loggedInId } = controller.context
-    controller.clearNavHistory()
     controller.context = { realm, loggedInId }
+    // Its first entry keeps a copy of the context.
+    controller.clearNavHistory()
     controller.transition('content', layoutName, null, true)
   }
 }

@@ -23,6 +23,8 @@ export interface Applet {
   realmConfig?: RealmRecord
   /** By nation id; empty until the start-up data is in. */
   nations: Record<string, ReferenceEntry>
+  /** Context keys that hold for as long as the same player uses the app, whatever page a step back restores. */
+  readonly lastingKeys: readonly string[]
 
   getLayoutDefs(): LayoutTable
   getElementDefs(): ElementTable

@@ -60,6 +60,7 @@ beforeEach(() => {
     resolvers: { Noted_Resolver },
     outerLayout: () => outerLayout,
     layoutOnResume: (layoutName) => (layoutName === 'clanHome' ? 'clan_Test' : undefined),
+    lastingKeys: ['choice'],
   })
   Resolve.mockClear()
 })
@@ -201,6 +202,24 @@ test('a page can keep what was chosen on it for the page before', () => {
   expect(controller.context).toMatchObject({ battleType: 'team', filter: undefined })
   expect(controller.context).not.toHaveProperty('item')
   expect(controller.GetNavContext()).toEqual({ battleType: 'team', filter: undefined })
+})
+
+test('what lasts and what a page keeps survive a step back over several pages at once', () => {
+  open('list', { choice: 1 })
+  open('record', { tab: 'a' })
+  controller.transition('details', 'tabB', { tab: 'b' }, true, false, null, null, true)
+  open('detail', { saveContextOnBack: 'filter', filter: 'heavy' })
+  controller.UpdateContext({ choice: 2 })
+  back()
+  // The page around the tab isn't on screen: two entries come back at once.
+  expect(contentElement().textContent).toBe('record b')
+  expect(controller.context).toMatchObject({ choice: 2, tab: 'b', filter: 'heavy' })
+  expect(controller.GetNavContext()).toEqual({ filter: 'heavy' })
+
+  controller.UpdateContext({ choice: undefined })
+  back()
+  back()
+  expect([shown(), controller.context['choice']]).toEqual(['list', undefined])
 })
 
 test('a video over the whole app leads back to its list, and the list home', () => {

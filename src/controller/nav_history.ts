@@ -70,7 +70,8 @@ export class NavHistory {
     else this.current = entry
   }
 
-  pop(): void {
+  /** @param kept of the page that the user leaves; one step may pass over several entries */
+  pop(kept = this.contextToKeep()): void {
     const { controller } = this
     const entry = this.stack.pop()
     if (!entry) {
@@ -79,11 +80,10 @@ export class NavHistory {
       return
     }
 
-    const kept = this.contextToKeep()
     // The transition reads here how long the page that is left has been looked at.
     entry.pageTiming = this.current?.pageTiming ?? 0
     this.current = entry
-    controller.context = copyObject(entry.context, kept)
+    controller.context = copyObject(entry.context, { ...this.lastingContext(), ...kept })
     controller.navContext = Object.assign(entry.navcontext, kept)
 
     if (entry.target === 'content' && this.replayStack.length) {
@@ -97,10 +97,10 @@ export class NavHistory {
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
     } else if (controller.GetContainer(entry.target)) {
-      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry), {})
+      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry, kept), {})
     } else if (this.stack.length) {
       this.replayStack.push(entry)
-      this.pop()
+      this.pop(kept)
     } else {
       this.showOuterLayout()
     }
@@ -191,15 +191,27 @@ export class NavHistory {
     controller.transitionWithOrientationChange('portrait', 'content', controller.storeTempLayout(outer))
   }
 
-  /** Screens name context keys whose values survive the step back. */
+  /** Screens name context keys whose values survive the step back to the page before. */
   private contextToKeep(): DataRecord {
+    return this.presentValues(readList(this.controller.context['saveContextOnBack']) as string[])
+  }
+
+  /** What no step back undoes. */
+  private lastingContext(): DataRecord {
+    return this.presentValues(this.controller.applet.lastingKeys)
+  }
+
+  private presentValues(names: readonly string[]): DataRecord {
     const { context } = this.controller
-    const names = readList(context['saveContextOnBack']) as string[]
     return Object.fromEntries(names.map((name) => [name, context[name]]))
   }
 
-  /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
-  replay(entry: NavEntry): string {
+  /**
+   * Puts the entries passed over into the layout of the one whose container is on screen; returns its name.
+   *
+   * @param kept laid over the contexts of all of them
+   */
+  replay(entry: NavEntry, kept?: DataRecord): string {
     const { controller, replayStack } = this
     if (!replayStack.length) return this.layoutNameOf(entry)
     const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
@@ -214,8 +226,8 @@ export class NavHistory {
       if (index < replayStack.length - 1) this.stack.push(skipped)
       else this.current = { ...skipped, navcontext }
     }
-    controller.context = context
-    controller.navContext = navcontext
+    controller.context = Object.assign(context, this.lastingContext(), kept)
+    controller.navContext = Object.assign(navcontext, kept)
     return controller.storeTempLayout(layout)
   }
 }

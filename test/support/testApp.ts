@@ -22,6 +22,7 @@ interface TestAppOptions {
   resolvers?: PluginModule
   outerLayout?: () => string
   layoutOnResume?: (layoutName: string) => string | undefined
+  lastingKeys?: readonly string[]
   width?: number
   height?: number
 }
@@ -38,6 +39,7 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
   class TestApplet implements Applet {
     papi = null
     nations = {}
+    lastingKeys = options.lastingKeys ?? []
     constructor(private readonly controller: AppController) {
       controller.imageResolver = new ImageResolver()
       controller.authHandler = {} as AuthBase
