@@ -86,10 +86,12 @@ test.each([
   ['::label_tanks ??(::measurement_r_min??)', 'Tanks (r/min)'],
   ['Why ${not}??! ::label_tanks', 'Why ${not}??! ::label_tanks'],
   ['::${a}', '::${a}'],
+  ['::Wolves', '::Wolves'],
   ['::label_tanks of ${a}', '::label_tanks of ${a}'],
   [7, '7'],
   [null, ''],
 ])('where a key or a name may stand, %s shows as %s', (text, shown) => {
+  AppConfig['defaultEnglishLocalizationStrings'] = false
   expect(localize(text)).toBe(shown)
 })
 

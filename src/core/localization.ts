@@ -52,12 +52,14 @@ export function textResolve(key: unknown, data?: unknown, symbolHandler?: Substi
 
 /**
  * The text that a screen shows for what is either a token string or a text from outside: the name of a clan, or an answer
- * in the user's language. Only what begins with a key, or with a blank before one, and needs no data, is resolved; the rest
- * shows as it came.
+ * in the user's language. Only what begins with a key of the game, or with a blank before one, and needs no data, is
+ * resolved; the rest shows as it came.
  */
 export function localize(text: unknown): string {
   if (typeof text !== 'string') return textResolve(text)
-  return /^ ?::\w/.test(text) && !text.includes('${') ? textResolve(text) : text
+  const [, key] = /^ ?(::\w+)/.exec(text) ?? []
+  const isKnown = key && (isInTables(key) || AppConfig['defaultEnglishLocalizationStrings'])
+  return isKnown && !text.includes('${') ? textResolve(text) : text
 }
 
 /** The token string that shows a text as it is. */
@@ -96,11 +98,12 @@ export const getCountryName = (code: string, language: string): string =>
   readText(getObjectValue(AppConfig['countryDict'], `${code}.${language.toLowerCase().replace('_', '-')}`))
 
 /** Whether every key of a token string stands in the table of some language. */
-export function doesKeyExist(keyString: unknown): boolean {
+export const doesKeyExist = (keyString: unknown): boolean =>
+  tool_TokenizeLocaleString(keyString).every((token) => needsNoKey(token) || isInTables(token))
+
+function isInTables(key: string): boolean {
   const { test: _, ...tables } = locstrings.locstr ?? {}
-  return tool_TokenizeLocaleString(keyString).every(
-    (token) => needsNoKey(token) || Object.values(tables).some((table) => Object.hasOwn(table, token)),
-  )
+  return Object.values(tables).some((table) => Object.hasOwn(table, key))
 }
 
 export function getLanguages(): string[] {

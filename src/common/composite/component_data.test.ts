@@ -54,6 +54,23 @@ test('texts are resolved against all values; one from outside shows as it came',
   expect(resolved('What??! !!Wolves')).toBe('What??! !!Wolves')
 })
 
+test('a text in the data is a template only where the layout has written it', () => {
+  const written = { title: '${name}', components: { name: { text: '${name} / ${n}' } } }
+  const show = (data: object) =>
+    configureComponentData(
+      { localeTexts: ['text', 'title'] },
+      { design: place },
+      { name: 'Ann', n: 5, ...data },
+      written,
+    ).data
+  expect(show(written)).toMatchObject({ title: 'Ann', text: 'Ann / 5' })
+  // An answer has taken the place of the layout's texts.
+  expect(show({ title: 'Q${name}Q', components: { name: { text: '${n}' } } })).toMatchObject({
+    title: 'Q${name}Q',
+    text: '${n}',
+  })
+})
+
 test('no name from outside changes the colour of a text, unless the screen says that it may', () => {
   const name = 'Red#{#ff0000}Baron'
   const isStyling = (tile: object, design = {}) => String(merge({}, tile, design).text).includes('#{#ff0000}')

@@ -43,18 +43,23 @@ export function coalesceData(
   return Object.assign(data, design)
 }
 
+/** @param written what the layout has written into the tile's data: only there does a text tell how to fill it */
 export function configureComponentData(
   { localeTexts = [] }: ComponentDescriptor,
   { design, runtime, styles }: ComponentDefinition,
   ownerData: DataRecord,
+  written: DataRecord = {},
 ): { data: ComponentData; styles: StyleSlots } {
   const own = readRecord(readRecord(ownerData['components'])[design.id])
+  const writtenHere = readRecord(readRecord(written['components'])[design.id])
   const data = coalesceData(design, runtime, ownerData, own)
   for (const key of localeTexts) {
     if (!(key in data)) continue
     const isDesigned = key in design || (own[key] ?? ownerData[key]) === undefined
+    const isWritten = data[key] === (writtenHere[key] ?? written[key])
+    // Other texts may come from outside, such as the title of a news item, and show as they came.
     data[key] =
-      isDesigned || isTemplate(data[key], key)
+      isDesigned || (isWritten && holdsTemplate(data[key]))
         ? textResolve(data[key], data, fillIn)
         : showText(data[key], !!data['styled'])
   }
@@ -62,12 +67,7 @@ export function configureComponentData(
   return { data, styles: slots }
 }
 
-/**
- * Layouts may write templates into a tile's data. Other texts there may come from outside, such as the title of a news
- * item, and show as they came; so does one that seems to name itself.
- */
-const isTemplate = (text: unknown, key: string): boolean =>
-  typeof text === 'string' && text.includes('${') && !text.includes(`\${${key}}`)
+const holdsTemplate = (text: unknown): boolean => typeof text === 'string' && text.includes('${')
 
 /** Texts of the game itself may hold styling, and those of which the screen says so. */
 function showText(text: unknown, isStyled: boolean): string {

@@ -32,6 +32,7 @@ export function createComponents(
   height: number,
   definitions: readonly ComponentDefinition[],
   ownerData: DataRecord,
+  written?: DataRecord,
 ): ConfiguredComponent[] {
   const tileData = readAll(ownerData)
   return definitions.flatMap((definition) => {
@@ -42,7 +43,7 @@ export function createComponents(
       return []
     }
     const { descriptor } = ComponentClass
-    const { data, styles } = configureComponentData(descriptor, definition, tileData)
+    const { data, styles } = configureComponentData(descriptor, definition, tileData, written)
     const rect = calcRect({ width, height }, design)
     const ControllerClass = getComponentControllers()[data.controller || descriptor.controller || '']
     const component = new ComponentClass()
@@ -93,14 +94,15 @@ export function configureComposite(composite: Composite, ownerData: DataRecord, 
 export function updateCompositeData(
   components: readonly ConfiguredComponent[],
   ownerData: DataRecord,
-  callback?: (hasChanged: boolean) => void,
+  written: DataRecord | undefined,
+  callback: (hasChanged: boolean) => void,
 ): void {
   let hasChanged = false
   const tileData = readAll(ownerData)
-  const sync = new SyncObject(true, () => callback?.(hasChanged))
+  const sync = new SyncObject(true, () => callback(hasChanged))
   for (const configured of components) {
     const { component, definition, descriptor } = configured
-    Object.assign(configured, configureComponentData(descriptor, definition, tileData))
+    Object.assign(configured, configureComponentData(descriptor, definition, tileData, written))
     hasChanged ||= differ(component.componentData, configured.data)
     // A picture that was missing before may be there this time.
     if (!initialize(configured, ownerData, sync)) hasChanged = true

@@ -148,7 +148,13 @@ export class Composite extends EventDispatcher {
 
   private build(ownerData: DataRecord, onLoaded?: LoadedCallback): void {
     this.dataText = toText(ownerData)
-    this.built = createComponents(this.width, this.height, this.definition.tileDesign.components, ownerData)
+    this.built = createComponents(
+      this.width,
+      this.height,
+      this.definition.tileDesign.components,
+      ownerData,
+      this.owner?.layoutData,
+    )
     configureComposite(this, ownerData, () => {
       if (this.destroyed) return
       removeLoadingDiv(this.loadingDiv)
@@ -209,7 +215,9 @@ export class Composite extends EventDispatcher {
     const dataText = toText(ownerData)
     const isSameData = dataText !== undefined && dataText === this.dataText
     this.dataText = dataText
-    updateCompositeData(this.components, ownerData, (hasChanged) => callback?.(hasChanged || !isSameData))
+    updateCompositeData(this.components, ownerData, this.owner?.layoutData, (hasChanged) =>
+      callback?.(hasChanged || !isSameData),
+    )
   }
 
   /** What a component wants to keep over new data, by its id. */

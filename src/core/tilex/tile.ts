@@ -50,6 +50,8 @@ export class Tile extends TouchTarget {
   touchHandler: TouchHandler | null = null
   dataController: DataController | null = null
   container: TileContainer | null = null
+  /** What the layout has written into `data`. All else there may come from outside. */
+  layoutData: TileData | undefined
   /** The element that chose what the container shows. */
   elementDef: LayoutElement | undefined
 
@@ -77,6 +79,7 @@ export class Tile extends TouchTarget {
       this.layoutId = id
       app.controller.elementMap[id] = this
     }
+    this.layoutData = data
     this.SetData((copyObject(data) as TileData | null) ?? {})
     Object.assign(this.data, dataFromParent)
     if (dataResolver) this.SetDataResolver(dataResolver)
