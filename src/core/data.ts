@@ -16,6 +16,9 @@ export const isNumber = (value: unknown): value is number => Number.isFinite(val
 /** The empty text for what is none. */
 export const readText = (value: unknown): string => (typeof value === 'string' ? value : '')
 
+/** A text or a number as a text. What is neither says nothing. */
+export const asText = (value: unknown): string => (typeof value === 'number' ? String(value) : readText(value))
+
 /** An empty record for what is none. */
 export const readRecord = (value: unknown): DataRecord => (isRecord(value) ? value : {})
 

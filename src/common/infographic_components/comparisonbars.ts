@@ -1,3 +1,4 @@
+import { hasMembers } from '../../core/data.ts'
 import { makeFont } from '../infographic_tools.ts'
 import { isPercentage } from '../render_helper/numbers.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from './base.ts'
@@ -66,7 +67,7 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
 
   private drawBar(pct: number, size: number, side: Side): void {
     const { ctx, data } = this
-    const value = data[side] ?? 0
+    const value = hasMembers(data[side]) ? '--' : (data[side] ?? 0)
     const number = numberOf(value)
     const longest = Math.max(numberOf(data.left), numberOf(data.right))
     const direction = side === 'left' ? -1 : 1

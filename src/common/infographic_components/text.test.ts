@@ -19,6 +19,7 @@ test.each<[string, TextData]>([
   ['0 pts', { badDataReplace: '0', units: ' pts' }],
   ['none', { value: 'x', badDataReplace: 'none', units: ' pts' }],
   ['x pts', { value: 'x', badDataHandling: 'ignore', units: ' pts' }],
+  ['--', { value: {} as never, badDataHandling: 'ignore', units: ' pts' }],
   ['12.35 pts', { value: 12.3456, roundingMode: 'round', digits: 2, units: ' pts' }],
   ['1,234.5', { value: '1234.56', roundingMode: 'truncate', digits: 1 }],
   ['25.6%', { value: 0.256, multiplyBy100: true, units: '%' }],

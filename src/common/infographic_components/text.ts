@@ -1,3 +1,4 @@
+import { hasMembers } from '../../core/data.ts'
 import {
   SpaceFiller,
   type SpaceFillStyle,
@@ -89,7 +90,8 @@ export class TextComponent extends InfographicComponentBase<TextData, 'TextColor
     if (valueMode !== 'text') return this.getValueText(pct)
     if (!text) return ''
     if (typeof text === 'string') return text
-    return Number.isFinite(text) || badDataHandling === 'ignore' ? String(text) : this.replacement
+    const isShown = Number.isFinite(text) || (badDataHandling === 'ignore' && !hasMembers(text))
+    return isShown ? String(text) : this.replacement
   }
 
   private get replacement(): string {
@@ -99,7 +101,7 @@ export class TextComponent extends InfographicComponentBase<TextData, 'TextColor
   private getValueText(pct: number): string {
     const { badDataHandling, multiplyBy100, valueMode, pctScaleValue, beginScalePoint, digits, units } = this.design
     let { value } = this.design
-    if (!holdsNumber(value) && badDataHandling !== 'ignore') {
+    if (!holdsNumber(value) && (badDataHandling !== 'ignore' || hasMembers(value))) {
       value = this.replacement
       if (!holdsNumber(value)) return this.replacement
     }

@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { hasMembers, readRecord, readText } from '../../core/data.ts'
+import { asText, hasMembers, readRecord, readText } from '../../core/data.ts'
 import { flagResolve, iconResolve } from '../../core/image_resolver.ts'
 import { formatNumberForLocale, textResolve } from '../../core/localization.ts'
 import { getRequestedFontEmSize } from '../../core/render/fonts.ts'
@@ -162,8 +162,6 @@ const isNumeric = (value: unknown): value is number | string =>
   typeof value === 'number'
     ? Number.isFinite(value)
     : typeof value === 'string' && value.trim() !== '' && Number.isFinite(Number(value))
-
-const asText = (value: unknown) => String(value ?? '')
 
 /** An element with what a template of the tile's data comes to. */
 export function fillTemplate(template: unknown, tile: Tile): HTMLElement {

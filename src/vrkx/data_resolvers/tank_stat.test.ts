@@ -95,6 +95,7 @@ test.each<[statistic: string, value: unknown, shown?: unknown]>([
   ['max_ammoRatio_cur', undefined, '--'],
   ['damageall_cur', '240/300/320'],
   ['damageall_stock', 240],
+  ['armorpennall_cur', '90/120/--'],
   ['view_cur', 0, '--'],
   ['armorpenn_shells', 90],
   ['package_name', 'Firepower'],

@@ -1,5 +1,6 @@
 import { getRequestedFontEmSize, renderSingleLineTextDiv } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
+import { asText } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -14,7 +15,7 @@ export class User_Renderer extends TileRenderer {
     if (tile.cache['useradded']) return
     tile.cache['useradded'] = true
     const { data, width, height, element } = tile
-    const name = app.controller.account_id ? String(data['title'] ?? '') : ''
+    const name = app.controller.account_id ? asText(data['title']) : ''
     const line = renderSingleLineTextDiv(name || textResolve('::label_not_logged_in'), {
       width: (width ?? 0) - LEFT_MARGIN,
       height,

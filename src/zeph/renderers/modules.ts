@@ -5,7 +5,7 @@ import { SimpleComposite_Renderer } from '../../common/renderers/simple_composit
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import { ClosePopup, type ControlStyle, type PopupAnswers, type PopupData, ShowPopup } from '../../core/controls.ts'
-import { type DataRecord, isRecord, looselyEqual, readRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, looselyEqual, readRecord, readText } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
 import { withoutStyling } from '../../core/text_formatting.ts'
@@ -50,7 +50,8 @@ export class Modules_Renderer extends SimpleComposite_Renderer {
   private onDataHandle: EventHandle | undefined
 
   SetTitleText(tile: Tile, localizedModuleType: string, module?: ShipModule): void {
-    const title = module ? `${localizedModuleType} - ${withoutStyling(module.name)}` : localizedModuleType
+    const texts = [readText(localizedModuleType), module ? withoutStyling(readText(module.name)) : '']
+    const title = texts.filter(Boolean).join(' - ')
     tile.data['text'] = title
     const name = this.composite?.getComponent('moduleName')
     if (name instanceof TextComponent) name.design.text = title

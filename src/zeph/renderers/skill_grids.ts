@@ -1,4 +1,5 @@
 import { toggleClasses } from '../../common/render_helper.ts'
+import { asText } from '../../core/data.ts'
 import { textResolve } from '../../core/localization.ts'
 import { writeMarkup } from '../../core/render/write_markup.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -84,7 +85,7 @@ export class Captain_Skills_Renderer extends EvenGrid_Renderer<Skill> {
       lineHeight: `${TIER_HEIGHT}px`,
       textAlign: 'center',
     })
-    label.textContent = String(tier)
+    label.textContent = asText(tier) || '--'
     return label
   }
 }

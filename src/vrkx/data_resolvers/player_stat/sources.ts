@@ -1,7 +1,7 @@
 import type { PAPIError } from '../../../common/papi/method_definition.ts'
 import { AppConfig } from '../../../config.ts'
 import { app } from '../../../core/app.ts'
-import { type DataRecord, isRecord, readRecord } from '../../../core/data.ts'
+import { asText, type DataRecord, isRecord, readRecord } from '../../../core/data.ts'
 import { SyncPromise } from '../../../core/syncObject.ts'
 import { makeNameWithClanTag } from '../../clan_helper.ts'
 import { getPapi } from '../../PAPI.ts'
@@ -42,7 +42,7 @@ function accountsWithClans(accountId: string | number): SyncPromise<unknown> {
       const claninfo = readRecord(clanOf)[id]
       Object.assign(record, {
         claninfo,
-        nicknamewithclan: makeNameWithClanTag(String(record['nickname'] ?? ''), claninfo),
+        nicknamewithclan: makeNameWithClanTag(asText(record['nickname']), claninfo),
       })
     }
     return accounts

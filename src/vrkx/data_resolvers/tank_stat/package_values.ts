@@ -1,5 +1,5 @@
 import { filterObject, getObjectValue } from '../../../core/apptools.ts'
-import { type DataRecord, isRecord, readList, readRecord } from '../../../core/data.ts'
+import { asText, type DataRecord, isRecord, readList, readRecord } from '../../../core/data.ts'
 
 /** What the statistics of a vehicle are read from. Whatever the web API doesn't know is missing in these records. */
 export interface TankRecords {
@@ -71,8 +71,8 @@ export function GetPackageValue(name: string, packageRecord: DataRecord): unknow
 
 /** "240/240/320"; a single shell's value stays a number. */
 function ofAllShells(field: string, { shells }: DataRecord): unknown {
-  const values = readList(shells as DataRecord[] | undefined).map((shell) => shell[field])
-  return values.length > 1 ? values.join('/') : values[0]
+  const values = readList(shells).map((shell) => getObjectValue(shell, field))
+  return values.length > 1 ? values.map((value) => asText(value) || '--').join('/') : values[0]
 }
 
 export function GetStockPackageValue(name: string, { tankPackages }: TankRecords): unknown {

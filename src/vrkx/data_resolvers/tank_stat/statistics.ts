@@ -1,7 +1,7 @@
 import { getPrice, getPriceCurrency, resolvePriceData } from '../../../common/data_helper.ts'
 import { app } from '../../../core/app.ts'
 import { getObjectValue } from '../../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../../core/data.ts'
+import { type DataRecord, isNumber, isRecord, readRecord } from '../../../core/data.ts'
 import { iconResolve } from '../../../core/image_resolver.ts'
 import { GetMinMaxCurValues, GetPackageValue, GetStockPackageValue, type TankRecords } from './package_values.ts'
 
@@ -46,8 +46,10 @@ const statistics: Record<string, string | ((tank: TankRecords) => unknown)> = {
   turret_front: 'armor.turret.front',
   turret_side: 'armor.turret.sides',
   turret_rear: 'armor.turret.rear',
-  gun_elevation: ({ packageInfo: { gun } }) =>
-    isRecord(gun) ? `-${gun['move_down_arc']}°/+${gun['move_up_arc']}°` : undefined,
+  gun_elevation: ({ packageInfo }) => {
+    const { move_down_arc: down, move_up_arc: up } = readRecord(packageInfo['gun'])
+    return isNumber(down) && isNumber(up) ? `-${down}°/+${up}°` : undefined
+  },
 }
 
 /**
