@@ -1,6 +1,6 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { mergeObjects, objectSort } from '../../core/apptools.ts'
-import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
@@ -77,8 +77,8 @@ export class Module_List_Resolver extends DataResolver {
     const groups = new Map<string, ModuleGroup>()
     for (const [id, module] of answers.flatMap((answer) => Object.entries(readRecord(answer)))) {
       if (!isRecord(module) || !Object.hasOwn(tree, id)) continue
-      const moduleType = String(module['type'])
-      const localizedModuleType = String(typeNames[moduleType] ?? moduleType)
+      const moduleType = readText(module['type'])
+      const localizedModuleType = readText(typeNames[moduleType]) || moduleType
       const place = { dependencyLevel: 0, dependsOn: [], dependents: [], movedFlag: false }
       const known = mergeObjects(module, tree[id], true)
       const group = groups.get(moduleType) ?? { modules: [], moduleType, localizedModuleType }
