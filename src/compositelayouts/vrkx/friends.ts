@@ -2,7 +2,7 @@ import { filled, picture } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { plate } from './plate.ts'
-import { amber, dim, leftCaption, leftTitle, white } from './texts.ts'
+import { amber, leftCaption, leftTitle, white } from './texts.ts'
 
 /** Friends and other players. */
 export const friends = {
@@ -19,7 +19,6 @@ export const friends = {
         ...leftCaption,
         at: [0.22, 0.61, 0.6, 0.18],
         runtime: { text: '::label_last_played ${lastPlayDate}' },
-        styles: dim,
       },
       doyouVRKmate: { ...picture(), at: [0.86, 0.25, 0.1, 0.5] },
     },
