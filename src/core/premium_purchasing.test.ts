@@ -103,6 +103,21 @@ test('who has chosen another method or gone back meanwhile pays nothing and sees
   expect(paths()).not.toContain('pay/')
 })
 
+test('who changes his country while an order is slow pays nothing, and the next order has the new one kept', async () => {
+  await signIn('SaltyBiscuit')
+  choose('braintree_credit_card', 'grey-lady')
+  app.controller.UserCountrySet = true
+  shop.placeOrder('braintree_credit_card', 'grey-lady')
+  Object.assign(app.controller, { userStatedCountry: 'DE', UserCountrySet: true })
+  await vi.waitFor(() => expect(app.log).toContain('create_order/ is answered'))
+  expect([paths(), layoutsShown()]).toEqual([['create_order/'], ['app']])
+
+  shop.placeOrder('braintree_credit_card', 'grey-lady')
+  await vi.waitFor(() => expect(layoutsShown()).toContain('paid'))
+  expect(sent()[1]?.fields).toMatchObject({ set_user_country: 'true', user_country: 'DE' })
+  expect(app.controller.UserCountrySet).toBe(false)
+})
+
 test('who has moved to another country since he saw the price orders nothing, and is told so', async () => {
   await signIn('SaltyBiscuit')
   const context = choose('braintree_credit_card', 'grey-lady')

@@ -1,22 +1,27 @@
 import { app } from '../app.ts'
 
-/** What the player has confirmed: the records of item and method, as the screens hold them. */
-export interface Purchase {
+/** What the player has confirmed. */
+interface Choice {
+  /** The records of item and method, as the screens hold them. */
   purchase_item: unknown
   igp_payment_method: unknown
+  /** Another one has other prices, and other ways to pay. */
+  userStatedCountry: string | undefined
+}
+
+export interface Purchase extends Choice {
   /** The money is on its way, and nothing stops it any more. */
   isPaying: boolean
 }
 
-const chosen = () => {
-  const { purchase_item, igp_payment_method } = app.controller.context
-  return { purchase_item, igp_payment_method }
+export function chosen(): Choice {
+  const { context, userStatedCountry } = app.controller
+  const { purchase_item, igp_payment_method } = context
+  return { purchase_item, igp_payment_method, userStatedCountry }
 }
 
-const isChosen = (purchase: Pick<Purchase, 'purchase_item' | 'igp_payment_method'>) => {
-  const { purchase_item, igp_payment_method } = chosen()
-  return purchase.purchase_item === purchase_item && purchase.igp_payment_method === igp_payment_method
-}
+const isChosen = (choice: Choice) =>
+  Object.entries(chosen()).every(([name, value]) => choice[name as keyof Choice] === value)
 
 /**
  * Begins to buy what the screens hold. False while just that is under way, as after a double tap, or while a payment is:

@@ -2,7 +2,7 @@ import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
 import { readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
-import { endPurchase, watchChoice } from './current_purchase.ts'
+import { chosen, endPurchase, watchChoice } from './current_purchase.ts'
 import { askPurchaseHost } from './purchase_host.ts'
 
 /** What the e-wallets refuse with, as far as the player can do something about it. */
@@ -36,13 +36,13 @@ export function failPurchase(error: string): void {
 
 /**
  * Orders an item and pays for it, unless the purchase host has sent an SMS: then `makePayment` follows with the code.
- * Who has chosen another item or method meanwhile, or has gone back, pays nothing.
+ * Who has chosen another item, method or country meanwhile, or has gone back, pays nothing.
  */
 export function placeOrder(payment_method: string, item_id: string, onCodeSent?: () => void): void {
   const { controller } = app
   // The page shows how that one ends.
   if (controller.purchase?.isPaying) return
-  const { userStatedCountry } = controller
+  const { userStatedCountry, UserCountrySet } = controller
   const purchase_item = readRecord(controller.context['purchase_item'])
   const { country = userStatedCountry } = purchase_item
   if (userStatedCountry && country !== userStatedCountry) {
@@ -59,10 +59,13 @@ export function placeOrder(payment_method: string, item_id: string, onCodeSent?:
     payment_method,
     user_country: userStatedCountry ?? '',
     client_id: 'zeph_assistant',
-    set_user_country: controller.UserCountrySet ? 'true' : undefined,
+    set_user_country: UserCountrySet ? 'true' : undefined,
   }
   askPurchaseHost('create_order/', fields, (error, answer) => {
-    if (error === null) controller.UserCountrySet = false
+    // A country that was confirmed since then goes with the next order.
+    if (error === null && UserCountrySet && controller.userStatedCountry === userStatedCountry) {
+      controller.UserCountrySet = false
+    }
     if (!isStillWanted()) return
     if (error !== null) {
       failPurchase(error)
@@ -87,7 +90,7 @@ export function makePayment(payment_method: string, order_uuid: string, otp?: st
   const { controller } = app
   if (controller.purchase?.isPaying) return
   const { purchase_item, igp_payment_method, payment_target, layoutOnSuccess, layoutOnError } = controller.context
-  const purchase = { purchase_item, igp_payment_method, isPaying: true }
+  const purchase = { ...chosen(), isPaying: true }
   controller.purchase = purchase
   const user_country = controller.userStatedCountry ?? ''
   const fields = { order_uuid, payment_method, user_country, otp: otp || undefined }
