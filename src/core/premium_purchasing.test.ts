@@ -63,6 +63,13 @@ test('the login ends with the ways to pay, as the screens show them', async () =
   ])
 })
 
+test('a payment token that could not be got is asked for again with the ways to pay', async () => {
+  await signIn('SaltyBiscuit')
+  app.controller.jvniToken = null
+  const [error, methods] = await answerTo(shop.getPurchasingMethods)
+  expect([error, methods]).toEqual([null, expect.arrayContaining([expect.anything()])])
+})
+
 test('without a billing country nothing is asked', async () => {
   await signIn('DryDock')
   expect(await answerTo(shop.getPurchasingMethods)).toEqual(['country not set', null])

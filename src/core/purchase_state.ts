@@ -1,6 +1,7 @@
 import type { Controller } from './app.ts'
 import type { DataRecord } from './data.ts'
 import type { Purchase } from './purchasing/current_purchase.ts'
+import type { SyncPromise } from './syncObject.ts'
 
 /** What the shop knows of the signed-in player, beside the billing country. */
 export interface PurchaseState {
@@ -8,6 +9,8 @@ export interface PurchaseState {
   jvniToken?: string | null
   /** Where that token comes from. */
   paymentTokenLocation?: string
+  /** While both are being asked for. */
+  paymentTokenRequest?: SyncPromise<void> | undefined
   /** The player has just chosen the country: the next order asks the purchase host to keep it. */
   UserCountrySet?: boolean
   /** Opens the form of the card-payment provider. */
@@ -44,6 +47,7 @@ declare module './app.ts' {
 const nothing: Record<keyof PurchaseState | 'userStatedCountry', undefined> = {
   jvniToken: undefined,
   paymentTokenLocation: undefined,
+  paymentTokenRequest: undefined,
   userStatedCountry: undefined,
   UserCountrySet: undefined,
   braintreeClientToken: undefined,

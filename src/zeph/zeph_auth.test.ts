@@ -66,6 +66,17 @@ test.each([
   expect(controller.access_token).toBeTruthy()
 })
 
+test('the phone stores no payment token, and the country that comes with it replaces none that was confirmed', async () => {
+  await app.network.control.send({ fault: { call: 'auth/paymenttoken', delay: 150 } })
+  await logIn('Sign in as SaltyBiscuit')
+  await leadsTo('app')
+  controller.userStatedCountry = 'DE'
+  await vi.waitFor(() => expect(controller.jvniToken).toBeTruthy())
+  expect(controller.userStatedCountry).toBe('DE')
+  const isForToken = ([url]: unknown[]) => String(url).endsWith(controller.paymentTokenLocation ?? '')
+  expect(vi.mocked(fetch).mock.calls.find(isForToken)?.[1]?.cache).toBe('no-store')
+})
+
 test('a payment token that comes after the player has gone is not the next one’s', async () => {
   await app.network.control.send({ fault: { call: 'payment/token', delay: 150 } })
   await logIn('Sign in as SaltyBiscuit')

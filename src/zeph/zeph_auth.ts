@@ -9,8 +9,7 @@ import {
 import { initNotifications } from '../common/notifications.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from '../core/app.ts'
-import { safeParse } from '../core/apptools.ts'
-import { isRecord, readRecord, readText } from '../core/data.ts'
+import { readText } from '../core/data.ts'
 import { forgetPurchases } from '../core/purchase_state.ts'
 import { getRealmConfig, getRealmName, type RealmRecord } from '../core/realms.ts'
 import { request } from '../platform/http.ts'
@@ -87,36 +86,17 @@ export class ZephAuth extends AuthBase {
     request({ url: this.GetLoginUrl(realm) }, () => super.openLoginPage(realm))
   }
 
-  /** Fetches what opens the purchase host to the player. Nobody waits for it. */
-  GetPaymentToken({ api, appId }: RealmRecord, access_token: string): void {
-    const { controller } = app
-    const url = `${api}/psszeph/auth/paymenttoken/`
-    // An answer that comes when the player has signed out would belong to the next one.
-    const ifSignedIn =
-      (use: (answer: unknown) => void) =>
-      (failure: unknown, answer?: unknown): void => {
-        if (controller.access_token === access_token) use(failure ? null : safeParse(answer))
-      }
-    const keepToken = ifSignedIn((answer) => {
-      if (!isRecord(answer)) controller.jvniToken = null
-      else if (answer['access_token']) {
-        controller.jvniToken = readText(answer['access_token'])
-        learnHowToPay()
-      }
-    })
-    const keepAccount = ifSignedIn((answer) => {
-      const { jvni_access_token_location, country } = readRecord(readRecord(answer)['data'])
-      controller.paymentTokenLocation = readText(jvni_access_token_location)
-      controller.userStatedCountry = readText(country)
-      if (controller.paymentTokenLocation) request({ url: controller.paymentTokenLocation }, keepToken)
-      else controller.jvniToken = null
-    })
-    request({ method: 'POST', url, fields: { application_id: appId, access_token } }, keepAccount)
+  /** Fetches what opens the purchase host to the player, and then how he pays. Nobody waits for it. */
+  GetPaymentToken(realm: RealmRecord, access_token: string): void {
+    import('../core/purchasing/payment_token.ts').then(({ fetchPaymentToken }) => {
+      fetchPaymentToken(realm, access_token).then(learnHowToPay)
+    }, console.log)
   }
 }
 
 /** Only the shop needs it, and most players never open that. */
 function learnHowToPay(): void {
+  if (!app.controller.jvniToken) return
   import('../core/purchasing/card_provider.ts').then((provider) => provider.getBraintreeClientToken(), console.log)
   import('../core/purchasing/payment_methods.ts').then((methods) => methods.getPurchasingMethods(), console.log)
 }

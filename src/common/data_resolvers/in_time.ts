@@ -1,3 +1,6 @@
+import { app } from '../../core/app.ts'
+import type { Tile } from '../../core/tilex/index.ts'
+
 /** A page or a menu waits no longer for the purchase host, ms. */
 const PATIENCE = 2000
 
@@ -17,4 +20,14 @@ export function inTime(callback: () => void): () => boolean {
   }
   const timer = setTimeout(goOn, PATIENCE)
   return goOn
+}
+
+/** The same for what a tile shows. What comes later is drawn into the page. */
+export function drawInTime(tile: Tile, callback: () => void): () => void {
+  const goOn = inTime(callback)
+  return () => {
+    if (goOn() || tile.destroyed) return
+    app.controller.redrawTiles([tile])
+    tile.placeAround()
+  }
 }

@@ -12,7 +12,7 @@ const userInfo = {
 
 test('only linked methods can be edited and removed, and a step back can copy the one that was chosen', async () => {
   const { controller, control } = await startNavalApp()
-  controller.userStatedCountry = 'US'
+  Object.assign(controller, { access_token: 'mine', jvniToken: 'mine', userStatedCountry: 'US' })
   const data: { list?: { editData?: { method: unknown } }[] } = {}
   const list = async (settings: object) => {
     const resolver = new PremiumPaymentMethods_Resolver()

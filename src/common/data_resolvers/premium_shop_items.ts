@@ -2,6 +2,7 @@ import { app } from '../../core/app.ts'
 import { safeParse } from '../../core/apptools.ts'
 import { type DataRecord, isNumber, isRecord, readList, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
+import { withPaymentToken } from '../../core/premium_purchasing.ts'
 import { request } from '../../platform/http.ts'
 import { escapeHtml, getCurrencySymbol } from '../render_helper.ts'
 
@@ -39,6 +40,11 @@ function priceOf(amounts: unknown): Price | undefined {
 /** Lists the items of a category, as the player's country sees them. */
 export class PremiumShopItems_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
+    if (app.controller.userStatedCountry) this.load(callback)
+    else withPaymentToken(() => this.load(callback))
+  }
+
+  private load(callback: () => void): void {
     const { controller } = app
     const { language } = controller
     const { shopHost, shopAuthHeader, country: realmCountry } = readRecord(controller.getRealmConfig())

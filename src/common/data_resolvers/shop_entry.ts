@@ -4,32 +4,39 @@ import { DataResolver } from '../../core/elementBase.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import { inTime } from './in_time.ts'
 
-/** Asks the purchase host how the player pays, unless that is known. Goes on whatever comes of it. */
+/** Asks where the player pays, and how, unless that is known. Goes on whatever comes of it. */
 function learnHowToPay(callback: () => void): void {
-  const { controller } = app
-  if (controller.igp_2fa_required !== undefined || !controller.userStatedCountry) {
+  const { access_token, jvniToken, userStatedCountry, igp_2fa_required } = app.controller
+  if (!access_token || igp_2fa_required !== undefined || (jvniToken && !userStatedCountry)) {
     callback()
     return
   }
-  const goOn = inTime(callback)
   import('../../core/purchasing/payment_methods.ts').then(
-    ({ getPurchasingMethods }) => getPurchasingMethods(goOn),
-    goOn,
+    ({ getPurchasingMethods }) => getPurchasingMethods(callback),
+    callback,
   )
 }
 
 /** Has a button lead to the shop, past the questions for the country and the phone number where they are still open. */
 export class PremiumShopCheckCountry_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
+    const goOn = inTime(() => {
+      this.findWay()
+      callback()
+    })
+    learnHowToPay(() => {
+      // The button is there already, and may not have been tapped yet.
+      if (!goOn()) this.findWay()
+    })
+  }
+
+  private findWay(): void {
     const [shop, selectCountry, setUpSms] = ['layoutShop', 'layoutSelectCountry', 'layoutSet2fa'].map((name) =>
       this.getValue(name),
     )
-    learnHowToPay(() => {
-      if (!app.controller.userStatedCountry) this.leadTo(selectCountry, [setUpSms, shop])
-      else if (needsSmsSetUp(app.controller)) this.leadTo(setUpSms, [shop])
-      else this.leadTo(shop)
-      callback()
-    })
+    if (!app.controller.userStatedCountry) this.leadTo(selectCountry, [setUpSms, shop])
+    else if (needsSmsSetUp(app.controller)) this.leadTo(setUpSms, [shop])
+    else this.leadTo(shop)
   }
 
   /** @param layoutAfterComplete what follows on the first page */

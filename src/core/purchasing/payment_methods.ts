@@ -5,6 +5,7 @@ import { type DataRecord, isRecord, readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
 import { watchChoice } from './current_purchase.ts'
 import { failPurchase, HandlePurchasingError } from './orders.ts'
+import { withPaymentToken } from './payment_token.ts'
 import { type Answered, askPurchaseHost, type Fields } from './purchase_host.ts'
 
 /** A way to pay. */
@@ -107,14 +108,16 @@ export function unbindIGPPaymentMethod(payment_method: string, callback: Answere
 
 /** Reads how the player can pay, and whether an SMS confirms it. */
 export function getPurchasingMethods(callback?: Answered): void {
-  const { controller } = app
-  if (!controller.userStatedCountry) {
-    callback?.('country not set', null)
-    return
-  }
-  askPurchaseHost('userinfo/', { user_country: controller.userStatedCountry }, (error, answer) => {
-    const methods = error === null ? keepUserInfo(safeParse(answer)) : null
-    callback?.(error, methods)
+  withPaymentToken(() => {
+    const { access_token, userStatedCountry } = app.controller
+    if (!access_token || !userStatedCountry) {
+      callback?.(access_token ? 'country not set' : 'signed out', null)
+      return
+    }
+    askPurchaseHost('userinfo/', { user_country: userStatedCountry }, (error, answer) => {
+      const methods = error === null ? keepUserInfo(safeParse(answer)) : null
+      callback?.(error, methods)
+    })
   })
 }
 

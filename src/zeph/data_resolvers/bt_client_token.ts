@@ -11,7 +11,7 @@ import { request } from '../../platform/http.ts'
 export class BTClientToken_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const url = `${readText(AppConfig['clientTokenHost'])}/api/client_token`
-    request({ url }, (failure, answer) => {
+    request({ url, cache: 'no-store' }, (failure, answer) => {
       if (failure) console.log(`getclienttoken error= ${failure.statusText || failure.error}`)
       else this.setValue('bt_client_token', readRecord(safeParse(answer))['client_token'])
       callback()
