@@ -43,6 +43,20 @@ test('servers, news, links and languages are those of the chosen region', async 
   expect(names.slice(0, 5)).toEqual(['English', '日本語', '繁體中文', 'ไทย', 'Русский'])
 })
 
+test('a guest chooses one of all countries, and the purchase host hears nothing of him', async () => {
+  const { page } = await openNavalGame('phone')
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(request.url()))
+  await transition(page, 'imageSizeSub')
+  await page.getByText('Shop Country').tap()
+  await page.getByText('Albania').waitFor()
+  expect(await page.locator('.countryrow').count()).toBe(249)
+  await page.getByText('Albania').tap()
+  await page.getByText('YES', { exact: true }).tap()
+  await page.getByText('Shop Country: Albania').waitFor()
+  expect(asked.filter((address) => address.includes('/purchase/'))).toEqual([])
+})
+
 test('texts follow the chosen language, with the names that the servers give', async () => {
   const { page, shows, tap } = await openNavalGame('phone', 'SaltyBiscuit')
   await shows('Millstone')

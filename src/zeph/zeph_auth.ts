@@ -54,6 +54,8 @@ export class ZephAuth extends AuthBase {
   }
 
   override setPlayerContextFromUrl(controller: Controller, address: string, callback: () => void): void {
+    // A guest can choose a country too.
+    forgetPurchases(controller)
     controller.live_access_token = decodeParameter(this.ReadAndSaveAuthItem(address, live_access_token_name))
     super.setPlayerContextFromUrl(controller, address, callback)
   }
@@ -68,7 +70,6 @@ export class ZephAuth extends AuthBase {
     super.onVerified(controller)
     this.GetPaymentToken(getRealmConfig(getRealmName()), controller.access_token ?? '')
     initNotifications()
-    loadCountries()
   }
 
   /** A second tap closes the login page that the first one has opened. */
@@ -99,13 +100,6 @@ function learnHowToPay(): void {
   if (!app.controller.jvniToken) return
   import('../core/purchasing/card_provider.ts').then((provider) => provider.getBraintreeClientToken(), console.log)
   import('../core/purchasing/payment_methods.ts').then((methods) => methods.getPurchasingMethods(), console.log)
-}
-
-/** Only the shop, and its row in the settings, name countries. */
-function loadCountries(): void {
-  import('./countries.ts').then(({ CountryDict }) => {
-    AppConfig['countryDict'] = CountryDict
-  }, console.log)
 }
 
 export const InitAuth = (): ZephAuth => new ZephAuth()

@@ -94,7 +94,8 @@ export class CountryButton_TouchHandler extends TouchHandler implements PopupAns
     const { code } = controller.context['selectedCountry'] as Country
     controller.userStatedCountry = code
     controller.UserCountrySet = true
-    if (controller.igp_2fa_required !== undefined) {
+    // The purchase host knows no guests.
+    if (controller.igp_2fa_required !== undefined || !controller.access_token) {
       takeNextStep()
       return
     }

@@ -242,6 +242,7 @@ export const layoutdefs = {
         {
           renderer: 'HtmlTemplate',
           touchHandler: 'Button',
+          dataResolver: 'StatedCountry',
           layout: { marginBottom: 20 },
           data: {
             html: `
