@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { type captains, goBack, openNavalGame } from './support/naval_game.ts'
+import { type captains, enterShop, goBack, openNavalGame } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -9,6 +9,9 @@ const services = servicesControl(new URL(inject('address')).origin)
 afterEach(() => services.send({ reset: true }))
 
 const payments = async () => (await services.look()).payments
+
+const showShop = (page: Page) =>
+  page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
 
 /** The list of methods, as the player reads it. */
 const methods = (page: Page) => page.locator('.methodname').allInnerTexts()
@@ -132,7 +135,7 @@ test('in the settings a tap on a linked method buys nothing, and it can be remov
 
 test('an item is paid for once with each kind of method, new or known', async () => {
   const page = await openGame('DryDock')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await showShop(page)
   for (const name of [...Object.keys(fillIn), 'MasterCard ending in xx44']) {
     await openItem(page)
     await page.getByText(name).tap()
@@ -155,7 +158,7 @@ test('an item is paid for once with each kind of method, new or known', async ()
 test('a card form that the provider could not open comes at the next try, and a double tap on its row does not pay', async () => {
   await services.send({ fault: { call: 'purchase/braintree/token', status: 503, times: 1 } })
   const page = await openGame('DryDock')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await showShop(page)
   await openItem(page)
   await page.getByText('New Credit card').tap()
   await page.getByText("can't be used").waitFor()
@@ -166,4 +169,44 @@ test('a card form that the provider could not open comes at the next try, and a 
   for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(row!.x + 20, row!.y + 10)
   await page.locator('#submitButton').waitFor()
   expect(await payments()).toEqual([])
+})
+
+test.each(['phone', 'tablet'] as const)(
+  'on a %s who must confirm by SMS gives his number before he buys, however he has come into the shop',
+  async (screen) => {
+    const game = await openNavalGame(screen, 'LowTide')
+    const { page } = game
+    const giveNumber = async () => {
+      await page.locator('#phonenum').fill('+1 212 555 0199')
+      await page.locator('#sendSMS').tap()
+      await enterCode(page, 'Confirm purchases by SMS')
+    }
+    if (screen === 'tablet') {
+      await enterShop(game)
+    } else {
+      // The menu doesn't wait long for the purchase host.
+      await showShop(page)
+      await openItem(page)
+      await page.getByText('New Credit card').tap()
+    }
+    await giveNumber()
+    await openItem(page)
+    await page.getByText('New Credit card').tap()
+    await fillIn['New Credit card']?.(page)
+    await enterCode(page, 'Pay for Paper Crane')
+    await page.locator('#continueNoSMS').waitFor()
+    expect(await payments()).toHaveLength(1)
+    expect(new Set((await services.look()).sms.map(({ number }) => number))).toEqual(new Set(['12125550199']))
+  },
+)
+
+test('who is in the shop before his payment token sees the prices of his country, and can pay', async () => {
+  await services.send({ fault: { call: 'auth/paymenttoken', delay: 3000 } })
+  const { page } = await openNavalGame('tablet', 'SaltyBiscuit')
+  await showShop(page)
+  await page.getByText('$ 14.99').waitFor()
+  await openItem(page)
+  await page.getByText('Visa ending in xx11').tap()
+  await page.locator('#continueNoSMS').waitFor()
+  expect(await payments()).toHaveLength(1)
 })

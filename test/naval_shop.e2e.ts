@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { openDrawer, openNavalGame } from './support/naval_game.ts'
+import { enterShop, openNavalGame } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -81,20 +81,19 @@ test('the wares for money are those of the category and the country, without wha
   await page.getByText('Paper Crane').waitFor()
 })
 
-test('who has no country yet chooses one on the way into the shop, once', async () => {
-  const { page, shows } = await openNavalGame('phone', 'DryDock')
-  const tapShop = async () => {
-    await openDrawer(page)
-    await shows('SHOP')
-    await page.locator('#drawerTop canvas').last().tap()
-  }
-  await tapShop()
-  await page.locator('#countryInput').fill('GERM')
-  await page.waitForFunction(() => document.querySelectorAll('.countryrow').length === 1)
-  await page.getByText('Germany').tap()
-  await page.getByText('YES', { exact: true }).tap()
-  await page.getByText('€ 26.99').waitFor()
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
-  await tapShop()
-  await page.getByText('€ 26.99').waitFor()
-})
+test.each(['phone', 'tablet'] as const)(
+  'on a %s who has no country yet chooses one on the way into the shop, once',
+  async (screen) => {
+    const game = await openNavalGame(screen, 'DryDock')
+    const { page } = game
+    await enterShop(game)
+    await page.locator('#countryInput').fill('GERM')
+    await page.waitForFunction(() => document.querySelectorAll('.countryrow').length === 1)
+    await page.getByText('Germany').tap()
+    await page.getByText('YES', { exact: true }).tap()
+    await page.getByText('€ 26.99').waitFor()
+    await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
+    await enterShop(game)
+    await page.getByText('€ 26.99').waitFor()
+  },
+)

@@ -40,3 +40,10 @@ export const openDrawer = (page: Page): Promise<void> =>
     .locator('canvas')
     .first()
     .tap({ position: { x: 20, y: 20 } })
+
+/** As the menu leads there, past the questions that are still open. */
+export async function enterShop({ page, shows }: Awaited<ReturnType<typeof openNavalGame>>): Promise<void> {
+  await openDrawer(page)
+  await shows('SHOP')
+  await page.locator('#drawerTop canvas').last().tap()
+}

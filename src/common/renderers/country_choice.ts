@@ -39,6 +39,10 @@ export function AddToLayoutAfterComplete(continueLayout: string): string[] {
   return steps
 }
 
+/** Asks for the number that codes go to, without which nothing can be bought, and leads back to the shop. */
+export const setUpSms = (target: string): void =>
+  app.controller.transition(target, SMS_SET_UP, { layoutAfterComplete: [SHOP] })
+
 /** All countries below a text box that narrows them down. */
 export class PremiumPaymentSelectCountry_Renderer extends TileRenderer {
   private tile: Tile | undefined

@@ -3,9 +3,11 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../
 import { type DataRecord, isRecord, readRecord, readText } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
+import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
+import { setUpSms } from './country_choice.ts'
 import { addBlock } from './sms_option.ts'
 
 interface MethodListData {
@@ -36,8 +38,9 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
     const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
     if (!isRecord(data)) return
     const { edit, remove, method } = data as Partial<MethodAction>
-    if (edit && method) openForm(tile, method)
-    else if (remove && method) this.askToRemove(tile, method, touchController)
+    if (remove && method) this.askToRemove(tile, method, touchController)
+    else if (!isManaging(tile) && needsSmsSetUp(app.controller)) setUpSms(readText(tile.data['target']))
+    else if (edit && method) openForm(tile, method)
     else if (!data['is_bound']) openForm(tile, data as PaymentMethodInfo)
     else if (!isManaging(tile) && this.isMeant?.()) pay(tile, data as PaymentMethodInfo)
   }

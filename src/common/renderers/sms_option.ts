@@ -5,6 +5,7 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { iconResolveName } from '../../core/image_resolver.ts'
 import { textResolve } from '../../core/localization.ts'
 import { CheckSMSToggle, EnableIGP2FAStatus } from '../../core/premium_purchasing.ts'
+import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import {
   type ButtonCache,
@@ -93,7 +94,7 @@ export function RenderSMSDiv(tile: Tile): void {
   if (!controller.igp_2fa_required) {
     addBlock(tile, data.smsOptionalDiv)
     tile.element?.append(createSwitch(tile))
-  } else if (!controller.igp_2fa_enabled) {
+  } else if (needsSmsSetUp(controller)) {
     addBlock(tile, data.smsRequiredDiv)
   }
   if (data.continueId) cache.continueDiv = addContinue(tile)
@@ -139,11 +140,12 @@ function createSwitch(tile: Tile): HTMLElement {
 
 /** The phone number is asked for while codes are to be sent and none can be yet; else the way on is open. */
 function showChoice(tile: Tile): void {
-  const { igp_2fa_required: isRequired, igp_2fa_enabled: isEnabled } = app.controller
+  const { controller } = app
+  const { igp_2fa_required: isRequired, igp_2fa_enabled: isEnabled } = controller
   const data = dataOf(tile)
   const cache = cacheOf(tile)
   const { phoneDiv, continueDiv, yesText, imgElem } = cache
-  cache.showPhoneDiv = isRequired ? !isEnabled : !!isEnabled
+  cache.showPhoneDiv = isRequired ? needsSmsSetUp(controller) : !!isEnabled
   if (phoneDiv) phoneDiv.hidden = !cache.showPhoneDiv
   if (continueDiv) continueDiv.hidden = cache.showPhoneDiv
   if (!yesText) return

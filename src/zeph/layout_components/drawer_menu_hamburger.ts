@@ -6,6 +6,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
+import { shopEntry } from './shop.ts'
 
 /** The sea at the drawer's foot, let down so far that the rows leave its ships free. */
 const seaBelow = (depth: string): LayoutBackground => ({
@@ -53,15 +54,7 @@ const options = row('::header_options', 'icon_options', { targetLayout: 'optionM
 
 const ships = { targetLayout: 'encyclopediaShipList' }
 
-/** Leads past the questions for the country and the phone number, where the shop still has them. */
-const shop = {
-  ...button('::header_shop', 'icon_shop', {
-    layoutShop: 'shopMain',
-    layoutSelectCountry: 'PremiumShop_CountrySelector',
-    layoutSet2fa: 'PremiumPurchase_SMSRequired',
-  }),
-  dataResolver: 'PremiumShopCheckCountry',
-}
+const shop = { ...button('::header_shop', 'icon_shop', {}), dataResolver: shopEntry }
 
 /** The menu at the left edge, which the bar above the screens opens. */
 export const layoutdefs = {
@@ -94,7 +87,7 @@ export const layoutdefs = {
       elements: [
         button('::header_ships', 'icon_port', ships),
         button('::label_home', 'icon_home', { targetLayout: 'homeScreen' }),
-        button('::header_shop', 'icon_shop', { targetLayout: 'shopMain' }),
+        shop,
       ],
     },
   },

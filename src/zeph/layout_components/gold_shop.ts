@@ -1,6 +1,6 @@
 import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaBackground, seaPage } from './app.ts'
-import { categoryWheel, currencyBar, shopGrid } from './shop.ts'
+import { categoryWheel, currencyBar, shopEntry, shopGrid } from './shop.ts'
 import { screenTitle } from './title.ts'
 
 const toShop = { target: 'maincontent', targetLayout: 'gold_purchase', targetContext: { purchase_item: null } }
@@ -190,26 +190,26 @@ export const layoutdefs = {
         {
           renderer: 'Button',
           touchHandler: 'Button',
+          dataResolver: shopEntry,
           styleClass: 'tilex16',
           data: {
             title: '::button_yes',
             fontEm: 1.5,
             titlePct: 1,
             target: 'maincontent',
-            targetLayout: 'shopMain',
             targetContext: { shopCategory: 'gold' },
           },
         },
         {
           renderer: 'Button',
           touchHandler: 'Button',
+          dataResolver: shopEntry,
           styleClass: 'tilex17',
           data: {
             title: '::label_no_thanks',
             fontEm: 1.5,
             titlePct: 1,
             target: 'maincontent',
-            targetLayout: 'shopMain',
             targetContext: { purchase_item: null },
           },
         },

@@ -2,6 +2,14 @@ import type { LayoutConfig, LayoutElement, LayoutTable, TileData } from '../../c
 import { seaPage } from './app.ts'
 import { screenTitle } from './title.ts'
 
+/** Leads a button past the questions for the country and the phone number, where the shop still has them. */
+export const shopEntry = {
+  resolver: 'PremiumShopCheckCountry',
+  layoutShop: 'shopMain',
+  layoutSelectCountry: 'PremiumShop_CountrySelector',
+  layoutSet2fa: 'PremiumPurchase_SMSRequired',
+}
+
 const premiumLasts = 'premiumdays(private.premium_expires_at) > 0'
 
 /** The player's money, and the premium time that is left to him. */
