@@ -63,9 +63,11 @@ test('the login ends with the ways to pay, as the screens show them', async () =
   ])
 })
 
-test('a payment token that could not be got is asked for again with the ways to pay', async () => {
+test('a payment token that has run out, or could not be got, comes with the next look at the ways to pay', async () => {
   await signIn('SaltyBiscuit')
-  app.controller.jvniToken = null
+  app.controller.jvniToken = 'has run out'
+  expect(await answerTo(shop.getPurchasingMethods)).toEqual(['wrong_token', null])
+  expect(app.controller.jvniToken).toBeNull()
   const [error, methods] = await answerTo(shop.getPurchasingMethods)
   expect([error, methods]).toEqual([null, expect.arrayContaining([expect.anything()])])
 })

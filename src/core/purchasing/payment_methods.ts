@@ -109,12 +109,15 @@ export function unbindIGPPaymentMethod(payment_method: string, callback: Answere
 /** Reads how the player can pay, and whether an SMS confirms it. */
 export function getPurchasingMethods(callback?: Answered): void {
   withPaymentToken(() => {
-    const { access_token, userStatedCountry } = app.controller
+    const { controller } = app
+    const { access_token, userStatedCountry } = controller
     if (!access_token || !userStatedCountry) {
       callback?.(access_token ? 'country not set' : 'signed out', null)
       return
     }
-    askPurchaseHost('userinfo/', { user_country: userStatedCountry }, (error, answer) => {
+    askPurchaseHost('userinfo/', { user_country: userStatedCountry }, (error, answer, isRefused) => {
+      // The token may have run out: the next look gets another one.
+      if (isRefused) controller.jvniToken = null
       const methods = error === null ? keepUserInfo(safeParse(answer)) : null
       callback?.(error, methods)
     })
