@@ -210,3 +210,12 @@ test('who is in the shop before his payment token sees the prices of his country
   await page.locator('#continueNoSMS').waitFor()
   expect(await payments()).toHaveLength(1)
 })
+
+test('who has too few sarvels and no country yet chooses one before he sees what more of them cost', async () => {
+  const { page } = await openNavalGame('phone', 'DryDock')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopGetGold', {}, true))
+  await page.getByText('YES', { exact: true }).tap()
+  await page.getByText('Germany').tap()
+  await page.getByText('YES', { exact: true }).tap()
+  await page.getByText('12500 Sarvels').waitFor()
+})

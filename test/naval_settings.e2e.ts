@@ -44,9 +44,10 @@ test('servers, news, links and languages are those of the chosen region', async 
 })
 
 test('a guest chooses one of all countries, and the purchase host hears nothing of him', async () => {
-  const { page } = await openNavalGame('phone')
+  const { page, shows } = await openNavalGame('phone')
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
+  await transition(page, 'optionMainScreen')
   await transition(page, 'imageSizeSub')
   await page.getByText('Shop Country').tap()
   await page.getByText('Albania').waitFor()
@@ -55,6 +56,8 @@ test('a guest chooses one of all countries, and the purchase host hears nothing 
   await page.getByText('YES', { exact: true }).tap()
   await page.getByText('Shop Country: Albania').waitFor()
   expect(asked.filter((address) => address.includes('/purchase/'))).toEqual([])
+  await goBack(page)
+  await shows('OPTIONS', 'FORUMS')
 })
 
 test('texts follow the chosen language, with the names that the servers give', async () => {

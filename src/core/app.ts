@@ -127,6 +127,8 @@ export interface Controller extends PlayerContext {
   setOrientation(orientation: Orientation, callback: () => void): void
 
   curNavEntry: NavEntry | null
+  /** What Back leads to, the latest last. */
+  readonly navHistory: readonly NavEntry[]
   /** False while a page is shown that a refresh must leave alone. */
   readonly isRefreshable: boolean
   popNavHistory(): void

@@ -25,8 +25,11 @@ const stepsLeft = () => app.controller.context['layoutAfterComplete'] as string[
  * @param context updates of the global context
  */
 export function takeNextStep(context: DataRecord | null = null): void {
+  const { controller } = app
   const next = stepsLeft()?.shift()
-  if (next) app.controller.transition('@curr', next, context, false, false, null, null, true)
+  // The page that the player has come from would stand in the history twice.
+  if (next && !context && next === controller.navHistory.at(-1)?.payload) controller.popNavHistory()
+  else if (next) controller.transition('@curr', next, context, false, false, null, null, true)
 }
 
 /** Has a page follow in place of the shop. The context still has to get the steps that this gives. */
