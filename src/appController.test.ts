@@ -64,13 +64,15 @@ afterEach(() => {
 })
 
 test.each([
-  ['Android', '14', 600, ['tablet_noNav'], 17],
-  ['iOS', '7', 600, ['tablet_noNav', 'tablet_withNav'], 17],
-  ['Android', '14', 599, ['phone'], 11],
-  ['iOS', '7.1', 599, ['phone', 'phone_withNav'], 11],
-  ['iOS', '6', 599, ['phone'], 11],
-])('%s %s on a screen %i px wide', (platform, version, width, layoutSet, baseFontPx) => {
+  ['Android', '14', 600, 960, ['tablet_noNav'], 17],
+  ['iOS', '7', 600, 960, ['tablet_noNav', 'tablet_withNav'], 17],
+  ['Android', '14', 599, 960, ['phone'], 11],
+  ['iOS', '7.1', 599, 960, ['phone', 'phone_withNav'], 11],
+  ['iOS', '6', 599, 960, ['phone'], 11],
+  ['Android', '14', 800, 360, ['phone'], 11],
+])('%s %s on a screen of %i x %i px', (platform, version, width, height, layoutSet, baseFontPx) => {
   vi.stubGlobal('innerWidth', width)
+  vi.stubGlobal('screen', { width, height })
   vi.stubGlobal('devicePixelRatio', 3)
   const controller = start(platform, version)
   expect(controller.layoutSet).toEqual(['default', ...layoutSet])

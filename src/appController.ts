@@ -82,7 +82,8 @@ export class AppController extends ScreenController implements Controller {
   prohibitBackButton = false
 
   devicePixelRatio = window.devicePixelRatio || 1
-  devicePixelWidth = window.innerWidth || screen.width
+  /** Of the screen held upright, however it is held while the app starts. */
+  devicePixelWidth = Math.min(window.innerWidth || screen.width, screen.width, screen.height)
   deviceBackButton = true
   baseFontPx = 0
   minFontPx = 0
@@ -156,6 +157,7 @@ export class AppController extends ScreenController implements Controller {
   dispose(): void {
     this.cancelTransitions()
     this.orientationChange?.cancel()
+    for (const event of ['resize', 'transitionEvent']) window.removeEventListener(event, this.fitWidth)
     this.touchController?.Destroy()
     this.app?.Destroy()
     this.controlMask?.remove()
@@ -248,6 +250,7 @@ export class AppController extends ScreenController implements Controller {
     this.profileEndFunc?.()
     this.profileEndFunc = null
     this.updateSizeForOrientationChange()
+    window.addEventListener('resize', this.fitWidth)
     this.touchController = new TouchController(root)
     this.touchController.Initialize()
     DoFadeIn(root.EnsureElement())

@@ -17,7 +17,7 @@ const elementFor = (frame: LayoutDefinition | undefined, id: string): LayoutElem
   frame?.elements.find((element): element is LayoutElement => typeof element === 'object' && element.id === id)
 
 /** Puts an entry's page into the container of that frame which it was shown in. */
-function fillContainer(frame: LayoutDefinition, { target, payload }: NavEntry): void {
+function fillContainer(frame: LayoutDefinition, { target, payload }: Pick<NavEntry, 'target' | 'payload'>): void {
   const element = elementFor(frame, target)
   if (element && !isOuterLayout(payload)) element.content = payload
 }
@@ -138,6 +138,17 @@ export class NavHistory {
       this.stack.push(current)
       this.pop()
     }
+  }
+
+  /** Builds all that is on show anew, whether the history knows it or not. */
+  rebuild(): void {
+    const { controller, current } = this
+    const frame = copyObject(controller.app?.container?.layout)
+    if (!frame) return
+    const payload = controller.GetContainer('maincontent')?.container?.layoutName
+    fillContainer(frame, { target: 'maincontent', payload })
+    if (current) this.noteScroll(current)
+    controller.transition('outercontainer', controller.storeTempLayout(frame))
   }
 
   /** Forgets everything; the next back step rebuilds the outer layout for the state that the app is in by then. */

@@ -1,30 +1,38 @@
 import type { Orientation } from '../core/tilex/layout_types.ts'
 import { deviceRecord } from '../platform/device.ts'
-import { lockOrientation } from '../platform/screen_orientation.ts'
+import { isScreenHeld, lockOrientation } from '../platform/screen_orientation.ts'
 
-/** A screen that already stands as it should sends no events; nobody must wait for them for ever. */
+/** The longest wait for the next event: a screen that doesn't turn after all sends none. */
 const TIMEOUT_MS = 2000
 
 /**
  * One change of the screen's orientation. It is complete when the web view has reported both the new orientation and
- * its new size, in either order: only then can a layout be sized.
+ * its new size, in either order, and has the shape asked for: only then can a layout be sized. The reports of a turn
+ * that was under way before don't end it.
  */
 export class OrientationChangeManager {
   state: 'ready' | 'waiting' | 'complete' | 'cancelled' = 'ready'
   private orientationChanged = false
   private sizeChanged = false
+  private orientation: Orientation = 'portrait'
   private callback: (() => void) | undefined
   private timer: ReturnType<typeof setTimeout> | undefined
 
-  /** @param callback also called when the phone doesn't turn its screen: the layout is shown as the screen stands */
-  setOrientation(orientation: Orientation, callback: () => void): void {
+  /**
+   * @param callback also called when the phone doesn't turn its screen: the layout is shown as the screen stands
+   * @param isTurning another turn is under way, which may yet take the screen out of the right orientation
+   */
+  setOrientation(orientation: Orientation, callback: () => void, isTurning = false): void {
     if (this.state !== 'ready') return
+    const isThere = !isTurning && isScreenHeld(orientation)
     this.state = 'waiting'
+    this.orientation = orientation
     this.callback = callback
     window.addEventListener('resize', this.onSizeChange)
     window.addEventListener('orientationchange', this.onOrientationChange)
     this.timer = setTimeout(this.complete, TIMEOUT_MS)
     lockOrientation(orientation, this.complete)
+    if (isThere) this.complete()
   }
 
   cancel(): void {
@@ -47,7 +55,9 @@ export class OrientationChangeManager {
   }
 
   private checkChangeComplete(): void {
-    if (this.orientationChanged && this.sizeChanged) this.complete()
+    clearTimeout(this.timer)
+    if (this.orientationChanged && this.sizeChanged && isScreenHeld(this.orientation)) this.complete()
+    else this.timer = setTimeout(this.complete, TIMEOUT_MS)
   }
 
   private readonly complete = () => {

@@ -3,7 +3,7 @@ import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
 import { DataResolver, TileRenderer } from '../core/elementBase.ts'
 import type { Tile } from '../core/tilex/index.ts'
-import type { LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
+import type { LayoutElement, LayoutTable, Orientation } from '../core/tilex/layout_types.ts'
 
 const drawn: unknown[] = []
 const heard: unknown[] = []
@@ -37,6 +37,9 @@ const layouts = {
   list: column(0.5, noted('list')),
   video: column(0.5, noted('video')),
   late: column(0.5, { ...noted('late'), dataResolver: 'Late' }),
+  payment: {
+    default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements: [noted('payment')], keepOnRefresh: true },
+  },
 } satisfies LayoutTable
 
 let controller: AppController
@@ -116,40 +119,101 @@ test.each([
 })
 
 /** A phone that turns its screen, or refuses to. */
-function stubPhone(version: string, lock: Promise<void>): void {
+function stubPhone(version = '17', lock: Promise<void> = Promise.resolve()): void {
   vi.stubGlobal('cordova', {})
   vi.stubGlobal('device', { platform: 'iOS', version })
   vi.spyOn(screen.orientation, 'lock').mockReturnValue(lock)
+  stubSize(360, 640)
 }
 
-const turn = (...events: string[]) => {
+function stubSize(width: number, height: number): void {
+  vi.stubGlobal('innerWidth', width)
+  vi.stubGlobal('innerHeight', height)
+}
+
+const send = (...events: string[]) => {
   for (const event of events) window.dispatchEvent(new Event(event))
 }
+
+function turn(orientation: Orientation): void {
+  if (orientation === 'landscape') stubSize(640, 360)
+  else stubSize(360, 640)
+  send('orientationchange', 'resize')
+}
+
+const openVideo = () => controller.transitionWithOrientationChange('landscape', 'content', 'video')
 
 test.each<[string, string, string[], string[]]>([
   ['has turned and been resized', '17', ['orientationchange'], ['resize']],
   ['has been resized and turned', '17', ['resize'], ['orientationchange']],
   ['has turned, on systems that tell no more', '7.1', [], ['orientationchange']],
 ])('a page for the other orientation is built when the screen %s', (_, version, first, last) => {
-  stubPhone(version, Promise.resolve())
-  controller.transitionWithOrientationChange('landscape', 'content', 'video')
-  turn(...first)
+  stubPhone(version)
+  openVideo()
+  stubSize(640, 360)
+  send(...first)
   // The page must not get lost over it.
   controller.UpdateContext({ tab: 1 }, true)
   expect(drawn).toEqual([])
-  turn(...last)
+  send(...last)
   expect(drawn).toEqual(['video', 'video'])
-  turn('resize', 'orientationchange')
+  send('resize', 'orientationchange')
   expect(drawn).toHaveLength(2)
+})
+
+test('while the screen turns, the page that was asked for last waits for the right shape', () => {
+  stubPhone()
+  openVideo()
+  controller.transitionWithOrientationChange('portrait', 'content', 'home')
+  turn('landscape')
+  controller.transition('content', 'list')
+  expect(drawn).toEqual([])
+  turn('portrait')
+  expect(drawn).toEqual(['list'])
+  expect(controller.app?.width).toBe(360)
+})
+
+test('a screen that turns late gets its pages anew; the keyboard changes nothing', () => {
+  vi.useFakeTimers()
+  stubPhone()
+  controller.updateSizeForOrientationChange()
+  controller.transition('maincontent', 'list')
+  drawn.length = 0
+  stubSize(360, 300)
+  send('resize')
+  expect(drawn).toEqual([])
+  turn('landscape')
+  expect(drawn).toEqual(['list', 'menu'])
+  expect(controller.GetContainer('maincontent')?.width).toBe(640)
+
+  turn('portrait')
+  openVideo()
+  vi.advanceTimersByTime(2000)
+  drawn.length = 0
+  turn('landscape')
+  expect(drawn).toEqual(['video'])
+})
+
+test('a page that must be left alone stays as it is until the user leaves it', () => {
+  stubPhone()
+  controller.updateSizeForOrientationChange()
+  controller.transition('maincontent', 'payment', null, true)
+  drawn.length = 0
+  turn('landscape')
+  expect(drawn).toEqual([])
+  controller.transition('maincontent', 'list', null, true)
+  expect(drawn).toEqual(['list', 'list', 'menu'])
+  expect(controller.GetContainer('maincontent')?.width).toBe(640)
 })
 
 test('a phone that does not turn its screen delays the page no longer than it must', async () => {
   stubPhone('17', Promise.reject(new Error('This device can not turn.')))
-  controller.transitionWithOrientationChange('landscape', 'content', 'video')
+  openVideo()
   await vi.waitFor(() => expect(drawn).toEqual(['video']), { timeout: 200 })
 
   vi.useFakeTimers()
-  stubPhone('17', Promise.resolve())
+  stubPhone()
+  stubSize(640, 360)
   controller.transitionWithOrientationChange('portrait', 'content', 'list')
   expect(drawn).toEqual(['video'])
   vi.advanceTimersByTime(2000)

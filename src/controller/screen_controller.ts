@@ -63,6 +63,8 @@ export abstract class ScreenController {
 
   orientation: Orientation = 'portrait'
   orientationChange: OrientationChangeManager | null = null
+  /** The pages that wait for the turn of the screen that is under way. */
+  private whenTurned: (() => void)[] = []
   curWidth = window.innerWidth
   curHeight = window.innerHeight
   deviceStatusBarSize = 0
@@ -425,23 +427,37 @@ export abstract class ScreenController {
 
   // Orientation and size
 
+  /** @param callback called at once unless the screen turns */
   setOrientation(orientation: Orientation, callback: () => void): void {
-    if (orientation === this.orientation) {
-      callback()
-      return
-    }
+    const { orientationChange } = this
+    const isNew = orientation !== this.orientation
     this.orientation = orientation
-    if (!canLockOrientation()) {
+    if (!canLockOrientation() || !(isNew || orientationChange)) {
       callback()
       return
     }
-    const change = new OrientationChangeManager()
-    this.orientationChange = change
-    change.setOrientation(orientation, () => {
-      if (this.orientationChange === change) this.orientationChange = null
-      this.updateSizeForOrientationChange()
-      callback()
-    })
+    this.whenTurned.push(callback)
+    if (!isNew) return
+    orientationChange?.cancel()
+    this.orientationChange = new OrientationChangeManager()
+    this.orientationChange.setOrientation(orientation, () => this.onTurned(), !!orientationChange)
+  }
+
+  private onTurned(): void {
+    this.orientationChange = null
+    this.updateSizeForOrientationChange()
+    for (const callback of this.whenTurned.splice(0)) callback()
+  }
+
+  /** Tiles draw for the width that they are made in. The keyboard changes only the height. */
+  protected readonly fitWidth = () => {
+    if (this.orientationChange || window.innerWidth === this.curWidth) return
+    if (!this.isRefreshable) {
+      window.addEventListener('transitionEvent', this.fitWidth, { once: true })
+      return
+    }
+    this.updateSizeForOrientationChange()
+    this.history.rebuild()
   }
 
   updateSizeForOrientationChange(): void {

@@ -1,6 +1,10 @@
 /** Only a phone turns its screen for an app: a desktop browser offers the call and refuses it. */
 export const canLockOrientation = (): boolean => !!window.cordova && 'lock' in (screen.orientation ?? {})
 
+/** Whether the page has the shape that it has on a screen held like that. */
+export const isScreenHeld = (orientation: 'portrait' | 'landscape'): boolean =>
+  window.innerWidth > window.innerHeight === (orientation === 'landscape')
+
 /**
  * Turns the screen and keeps it there. The phone answers with the window's events "orientationchange" and "resize".
  *

@@ -133,8 +133,8 @@ export class TileTransitionController {
     }
     const wanted = layout.layout.orientation
     const orientation = wanted && wanted !== 'any' && wanted !== controller.orientation ? wanted : options?.orientation
-    if (orientation) controller.setOrientation(orientation, start)
-    else start()
+    // A page that asks for nothing still waits for a turn that is under way.
+    controller.setOrientation(orientation ?? controller.orientation, start)
     appProfile.endFrame()
     return undefined
   }
