@@ -11,7 +11,15 @@ const before = { ...AppConfig }
 const layouts: LayoutTable = {
   app: column(1, { id: 'maincontent', content: 'homeScreen' }),
   ...Object.fromEntries(
-    ['homeScreen', 'list', 'EulaScreen', 'mustUpgradeErrorScreen', 'networkInitFailureErrorScreen', 'genErrorScreen']
+    [
+      'homeScreen',
+      'list',
+      'EulaScreen',
+      'mustUpgradeErrorScreen',
+      'networkInitFailureErrorScreen',
+      'genErrorScreen',
+      'genericLoadingScreen',
+    ]
       .concat('playStoreErrorScreen')
       .map((name) => [name, column(1, { renderer: 'Text' })]),
   ),
@@ -151,6 +159,7 @@ test('a start that has found no network is tried again by the back button, until
 
   controller.handleBackButton()
   controller.handleBackButton()
+  expect(shown()).toBe('genericLoadingScreen')
   controller.NetworkInitFailed()
   tries[0]!()
   expect([shown(), tries.length]).toEqual(['networkInitFailureErrorScreen', 1])

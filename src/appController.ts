@@ -275,6 +275,7 @@ export class AppController extends ScreenController implements Controller {
   private retryStart(): void {
     this.bNetworkInitializationError = false
     this.prohibitBackButton = true
+    this.transition('content', 'genericLoadingScreen')
     this.applet.appCheckVersionAndStartForData(() => {
       this.prohibitBackButton = false
       this.popNavHistory()

@@ -47,15 +47,19 @@ test.each([
   expect(size).toBeLessThan(200_000)
 })
 
-test.each<[fault: Fault, firstScreen: string]>([
-  [{ call: 'version', status: 503 }, 'networkInitFailureErrorScreen'],
-  [{ call: 'encyclopedia/info', error: 'DATA_ERROR' }, 'networkInitFailureErrorScreen'],
-])('the naval game begins with its message when %j, and Back tries again', async (fault, firstScreen) => {
+test.each<[fault: Fault, platform: 'Android' | 'iOS']>([
+  [{ call: 'version', status: 503 }, 'Android'],
+  [{ call: 'encyclopedia/info', error: 'DATA_ERROR' }, 'iOS'],
+])('the naval game begins with its message when %j, and tries again when asked on %s', async (fault, platform) => {
   await services.send({ fault })
-  const page = await openApp({ platform: 'Android', game: 'zeph' })
-  await page.waitForFunction((name) => window.app.controller?.app?.container?.layoutName === name, firstScreen)
+  const page = await openApp({ platform, game: 'zeph' })
+  await page.waitForFunction(
+    () => window.app.controller?.app?.container?.layoutName === 'networkInitFailureErrorScreen',
+  )
   await services.send({ reset: true, versionFile: 'forced upgrade' })
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  if (platform === 'Android') await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  // These phones have no back button.
+  else await page.locator('canvas').last().tap()
   await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'mustUpgradeErrorScreen')
 })
 

@@ -132,7 +132,15 @@ export const layoutdefs = {
     default: {
       ...seaPage,
       layout: { ...messageGrid, sideGutters: true },
-      elements: ['pageSpacer', errorMessage('::header_error', '::networkInitFailureErrorScreen')],
+      elements: [
+        'pageSpacer',
+        errorMessage('::header_error', '::networkInitFailureErrorScreen'),
+        {
+          renderer: 'SimpleComposite',
+          touchHandler: 'BackButton',
+          data: { compositeId: 'genericButton', text: '::button_label_reload' },
+        },
+      ],
     },
   },
 

@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'ОК',
   '::button_label_agree': 'Згаджаюся',
   '::button_label_back': 'Назад',
+  '::button_label_reload': 'Абнавіць',
   '::label_cancel': 'СКАСАВАЦЬ',
   '::button_label_close': 'ЗАКРЫЦЬ',
   '::button_label_done': 'Гатова',

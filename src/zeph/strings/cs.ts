@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'OK',
   '::button_label_agree': 'Souhlasím',
   '::button_label_back': 'Zpět',
+  '::button_label_reload': 'Načíst znovu',
   '::label_cancel': 'ZRUŠIT',
   '::button_label_close': 'ZAVŘÍT',
   '::button_label_done': 'Hotovo',

@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'OK',
   '::button_label_agree': 'Zustimmen',
   '::button_label_back': 'Zurück',
+  '::button_label_reload': 'Neu laden',
   '::label_cancel': 'ABBRECHEN',
   '::button_label_close': 'SCHLIESSEN',
   '::button_label_done': 'Fertig',

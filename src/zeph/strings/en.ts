@@ -30,6 +30,7 @@ export const en = {
   '::label_okay': 'OK',
   '::button_label_agree': 'Agree',
   '::button_label_back': 'Back',
+  '::button_label_reload': 'Reload',
   '::label_cancel': 'CANCEL',
   '::button_label_close': 'CLOSE',
   '::button_label_done': 'Done',

@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'Aceptar',
   '::button_label_agree': 'Aceptar',
   '::button_label_back': 'Volver',
+  '::button_label_reload': 'Reintentar',
   '::label_cancel': 'CANCELAR',
   '::button_label_close': 'CERRAR',
   '::button_label_done': 'Listo',

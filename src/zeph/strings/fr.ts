@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'OK',
   '::button_label_agree': 'Accepter',
   '::button_label_back': 'Retour',
+  '::button_label_reload': 'Réessayer',
   '::label_cancel': 'ANNULER',
   '::button_label_close': 'FERMER',
   '::button_label_done': 'Terminé',

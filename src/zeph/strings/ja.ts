@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'OK',
   '::button_label_agree': '同意する',
   '::button_label_back': '戻る',
+  '::button_label_reload': '再読み込み',
   '::label_cancel': 'キャンセル',
   '::button_label_close': '閉じる',
   '::button_label_done': '完了',

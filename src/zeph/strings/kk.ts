@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'ОК',
   '::button_label_agree': 'Келісемін',
   '::button_label_back': 'Артқа',
+  '::button_label_reload': 'Қайта жүктеу',
   '::label_cancel': 'БАС ТАРТУ',
   '::button_label_close': 'ЖАБУ',
   '::button_label_done': 'Дайын',

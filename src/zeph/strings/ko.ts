@@ -30,6 +30,7 @@ export const texts: Texts = {
   '::label_okay': '확인',
   '::button_label_agree': '동의',
   '::button_label_back': '뒤로',
+  '::button_label_reload': '다시 시도',
   '::label_cancel': '취소',
   '::button_label_close': '닫기',
   '::button_label_done': '완료',

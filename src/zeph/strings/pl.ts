@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'OK',
   '::button_label_agree': 'Akceptuję',
   '::button_label_back': 'Wstecz',
+  '::button_label_reload': 'Odśwież',
   '::label_cancel': 'ANULUJ',
   '::button_label_close': 'ZAMKNIJ',
   '::button_label_done': 'Gotowe',

@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'OK',
   '::button_label_agree': 'Aceitar',
   '::button_label_back': 'Voltar',
+  '::button_label_reload': 'Recarregar',
   '::label_cancel': 'CANCELAR',
   '::button_label_close': 'FECHAR',
   '::button_label_done': 'Pronto',

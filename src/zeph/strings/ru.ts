@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'ОК',
   '::button_label_agree': 'Принимаю',
   '::button_label_back': 'Назад',
+  '::button_label_reload': 'Обновить',
   '::label_cancel': 'ОТМЕНА',
   '::button_label_close': 'ЗАКРЫТЬ',
   '::button_label_done': 'Готово',

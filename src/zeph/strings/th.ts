@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'ตกลง',
   '::button_label_agree': 'ยอมรับ',
   '::button_label_back': 'กลับ',
+  '::button_label_reload': 'โหลดใหม่',
   '::label_cancel': 'ยกเลิก',
   '::button_label_close': 'ปิด',
   '::button_label_done': 'เสร็จ',

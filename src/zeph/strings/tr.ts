@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'Tamam',
   '::button_label_agree': 'Kabul Et',
   '::button_label_back': 'Geri',
+  '::button_label_reload': 'Yenile',
   '::label_cancel': 'İPTAL',
   '::button_label_close': 'KAPAT',
   '::button_label_done': 'Bitti',

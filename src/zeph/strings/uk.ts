@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': 'ОК',
   '::button_label_agree': 'Погоджуюся',
   '::button_label_back': 'Назад',
+  '::button_label_reload': 'Оновити',
   '::label_cancel': 'СКАСУВАТИ',
   '::button_label_close': 'ЗАКРИТИ',
   '::button_label_done': 'Готово',

@@ -40,7 +40,6 @@ export const unshown = {
   '::button_label_more_videos': 'More Videos',
   '::button_label_port': 'Port',
   '::button_label_profile': 'Profile',
-  '::button_label_reload': 'Reload',
   '::button_label_ship_compare': 'Ship Compare',
   '::button_label_treadex': 'Treadex',
   '::button_label_video_guides': 'Video Guides',

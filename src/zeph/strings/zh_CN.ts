@@ -30,6 +30,7 @@ export const texts: Texts = {
   '::label_okay': '确定',
   '::button_label_agree': '同意',
   '::button_label_back': '返回',
+  '::button_label_reload': '重新加载',
   '::label_cancel': '取消',
   '::button_label_close': '关闭',
   '::button_label_done': '完成',

@@ -30,6 +30,7 @@ export const texts: typeof en = {
   '::label_okay': '確定',
   '::button_label_agree': '同意',
   '::button_label_back': '返回',
+  '::button_label_reload': '重新載入',
   '::label_cancel': '取消',
   '::button_label_close': '關閉',
   '::button_label_done': '完成',
