@@ -5,6 +5,7 @@ import { AppConfig } from './config.ts'
 import { app } from './core/app.ts'
 import type { DataRecord } from './core/data.ts'
 import type { LayoutTable } from './core/tilex/layout_types.ts'
+import type { InAppWindow } from './platform/in_app_browser.ts'
 
 const before = { ...AppConfig }
 
@@ -169,15 +170,18 @@ test('a start that has found no network is tried again by the back button, until
   expect(shown()).toBe('homeScreen')
 })
 
-test('a warning about the store comes once, and not before the first screen', () => {
+test('a warning about the store comes once, over the first page that is not hidden by a login', () => {
   const controller = startHome()
   const root = controller.app
   controller.app = null
   controller.ShowPlayStoreError()
   controller.ShowError()
   controller.app = root
+  controller.logonWindow = {} as InAppWindow
+  controller.goHome()
   expect(shown()).toBe('homeScreen')
-  controller.ShowPlayStoreError()
+  controller.logonWindow = undefined
+  controller.goHome()
   expect(shown()).toBe('playStoreErrorScreen')
   controller.goHome()
   controller.ShowPlayStoreError()

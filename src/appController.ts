@@ -409,11 +409,16 @@ export class AppController extends ScreenController implements Controller {
     this.transition('content', 'loginErrorScreen', { loginerrormessage: message })
   }
 
-  /** Once per installation. */
+  /** Once per installation, as soon as the user looks at the app. */
   ShowPlayStoreError(): void {
-    if (!this.app) return
-    if (!this.stored('playStoreErrorStorageName')) this.transition('content', 'playStoreErrorScreen', {})
+    if (this.stored('playStoreErrorStorageName')) return
+    if (!this.app || this.logonWindow || document.hidden) {
+      // What comes then would take its place unseen.
+      window.addEventListener('transitionEvent', () => app.controller.ShowPlayStoreError(), { once: true })
+      return
+    }
     this.store('playStoreErrorStorageName', 'true')
+    this.transition('content', 'playStoreErrorScreen', {})
   }
 
   // Development servers' certificates
