@@ -8,17 +8,13 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-const news = { target: 'maincontent', targetLayout: 'newsScreen' }
-
 test.each([
-  [{ link: 'http://host/', ...news }, ['http://host/'], undefined],
-  [news, [], 'newsScreen'],
-  [{ target: 'maincontent' }, [], undefined],
-])('a tap on %j', (data, opened, page) => {
+  [{ link: 'http://host/' }, ['http://host/']],
+  [{ target: 'maincontent', targetLayout: 'guestOptionHomeScreen' }, []],
+])('a tap on %j opens %j, and no page of the app', (data, opened) => {
   const open = vi.spyOn(systemBrowser, 'open').mockReturnValue(undefined)
   const transition = vi.fn()
   app.controller = { transition } as unknown as Controller
   new ExternalLink_TouchHandler().OnTap({ data } as Partial<Tile> as Tile)
-  expect(open.mock.calls.flat()).toEqual(opened)
-  expect(transition.mock.lastCall?.[1]).toBe(page)
+  expect([open.mock.calls.flat(), transition.mock.calls]).toEqual([opened, []])
 })

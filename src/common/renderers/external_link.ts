@@ -1,17 +1,12 @@
 import { TouchHandler } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { systemBrowser } from '../../platform/system_browser.ts'
-import { type Navigation, navigate } from './button.ts'
 
-/**
- * Opens the tile's link in the system browser. While there is none, a tile whose data name a page leads there. The tap
- * stays unhandled, so that a list around the tile hears it too.
- */
+/** Opens the tile's link in the system browser. The tap stays unhandled, so that a list around the tile hears it too. */
 export class ExternalLink_TouchHandler extends TouchHandler {
   override OnTap(tile: Tile): void {
-    const { link, targetLayout } = tile.data
+    const { link } = tile.data
     if (typeof link === 'string' && link) systemBrowser.open(link)
-    else if (targetLayout) navigate(tile.data as Navigation)
   }
 }
 

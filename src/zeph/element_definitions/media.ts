@@ -4,7 +4,7 @@ import type { ElementTable } from '../../core/tilex/layout_types.ts'
 export const mediaElements = {
   homeNewsElement: {
     renderer: 'SimpleComposite',
-    touchHandler: 'ExternalLink',
+    touchHandler: 'NewsPreview',
     data: { compositeId: 'NewsComponentTextOnly', target: 'maincontent', targetLayout: 'newsScreen' },
   },
   videoGuideLink: {
