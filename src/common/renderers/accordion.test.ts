@@ -65,6 +65,7 @@ function open(...elements: LayoutElement[]): AppController {
       frame: { default: layoutOf(elements.length === 1 ? page : { id: 'page', content: 'accordions' }) },
       accordions: { default: layoutOf(...elements) },
       other: { default: layoutOf(box('other')) },
+      inner: { default: layoutOf(accordion('inner', { accordionGroup: 'g' })) },
     },
     renderers: { Box_Renderer },
     touchHandlers: { Mark_TouchHandler },
@@ -105,6 +106,17 @@ test('in a group one accordion is open; its events tell when it opens and closes
   listener.off()
   expect(shown()).toEqual(['firstright', 'seconddown', 'in second', 'foot'])
   expect(opened).toHaveBeenCalledTimes(2)
+})
+
+test('a group reaches over several containers', async () => {
+  const controller = open(
+    accordion('first', { accordionGroup: 'g', expanded: true }),
+    { content: 'inner' },
+    box('last'),
+  )
+  await tap(header(controller, 'inner'))
+  expect(shown()).toEqual(['firstright', 'innerdown', 'in inner', 'last', 'foot'])
+  expect(['inner', 'last'].map((id) => topOf(controller, id))).toEqual([40, 120])
 })
 
 test('the container around an accordion can keep its state over visits', async () => {

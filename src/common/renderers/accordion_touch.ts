@@ -55,7 +55,8 @@ export class Accordion_TouchHandler extends TouchHandler {
     const data = dataOf(tile)
     const expanding = !data.expanded
     const topBefore = topOf(tile)
-    const openBefore = data.disableParentContainerRerender ? [] : this.findRivals(tile).filter(isOpen)
+    // Those of its group and of its list may close when this one opens.
+    const openBefore = data.disableParentContainerRerender ? [] : openTilesIn(this.findCommonParent(tile))
     data.expanded = expanding
     const key = storedStateKey(tile)
     if (key) controller.UpdateContext({ [key]: expanding })
@@ -64,7 +65,7 @@ export class Accordion_TouchHandler extends TouchHandler {
     data.eventBinding?.emit(expanding ? 'open' : 'close')
     membershipOf(tile).accordionGroup?.emit({ type: 'accordion', expanding, tile })
 
-    const changed = [tile, ...openBefore.filter((rival) => !dataOf(rival).expanded)]
+    const changed = [tile, ...openBefore.filter((other) => other !== tile && !dataOf(other).expanded)]
     controller.redrawTiles(changed)
     for (const drawn of changed) drawn.placeAround()
     emit('global', { type: 'resize', tile, growing: expanding })
@@ -75,12 +76,19 @@ export class Accordion_TouchHandler extends TouchHandler {
     emit('scroll', { type: 'scroll' })
   }
 
-  /** The tiles that may close when this one opens: the others of its group, and of its list. */
-  private findRivals(tile: Tile): Tile[] {
+  /** The part of the page that a toggle may change: it holds all accordions of the group, or else of the list. */
+  findCommonParent(tile: Tile): Tile | null {
     const members = (membershipOf(tile).accordionGroup?.members ?? []) as Tile[]
-    const rivals = new Set([...members, ...(tile.parentTile?.container?.tileList ?? [])])
-    rivals.delete(tile)
-    return [...rivals]
+    const others = members.filter((member) => member !== tile)
+    if (!others.length) return tile.parentTile
+    return others.reduce<Tile | null>((common, member) => this.findSharedParent(member, common), tile)
+  }
+
+  /** The nearest tile that holds both; it can be one of them. */
+  findSharedParent(tileA: Tile, tileB: Tile | null): Tile | null {
+    let shared = tileA === tileB ? tileA.parentTile : tileB
+    while (shared && !tileA.isWithin(shared)) shared = shared.parentTile
+    return shared
   }
 
   override Destroy(tile: Tile): void {
@@ -95,6 +103,9 @@ const topOf = (tile: Tile) => tile.element?.getBoundingClientRect().top ?? 0
 
 /** A body can still show although its tile has been closed since: by a tap that draws only its own tile. */
 const isOpen = (tile: Tile) => !!dataOf(tile).expanded || !!partsOf(tile).bodyElement?.element?.isConnected
+
+const openTilesIn = (tile: Tile | null): Tile[] =>
+  (tile?.container?.tileList ?? []).flatMap((child) => [...(isOpen(child) ? [child] : []), ...openTilesIn(child)])
 
 /** Whether the element is a picture of the body's, two levels below its tile. */
 const isInBody = (element: HTMLElement | null) => !!element?.parentElement?.parentElement?.id.includes('bodyElement')

@@ -124,9 +124,27 @@ export class LineGraph_Renderer extends TileRenderer {
     if (data.debug) drawGrid(graph)
     ctx.globalAlpha = 1
     ctx.fillStyle = data.labelColor || '#ffffff'
-    drawDays(graph)
+    this.drawDays(graph)
     drawValues(graph)
     drawLine(graph)
+  }
+
+  private drawDays(graph: Graph): void {
+    const { ctx, records, height, padding } = graph
+    const hasRoom = records.length <= MAX_LABELLED_DAYS
+    const labelled = [0, Math.floor(records.length / 2), records.length - 1]
+    ctx.textAlign = 'center'
+    for (const [index, { date }] of records.entries()) {
+      if (hasRoom || labelled.includes(index)) {
+        ctx.fillText(this.formatDate(date, !hasRoom), dayPosition(graph, index), height - padding)
+      }
+    }
+  }
+
+  /** @param dateString "YYYYMMDD" */
+  formatDate(dateString: string, showMonth = false): string {
+    const day = dateString.slice(6, 8)
+    return showMonth ? `${dateString.slice(4, 6)}/${day}` : day
   }
 }
 
@@ -163,21 +181,6 @@ function layOut(tile: Tile, ctx: CanvasRenderingContext2D): Graph {
 const dayPosition = ({ left, columnWidth }: Graph, index: number) => left + columnWidth * (index + 1)
 
 const labelDistance = ({ bottom, top, scale }: Graph) => (bottom - top) / Math.max(1, scale.labels.length - 1)
-
-function drawDays(graph: Graph): void {
-  const { ctx, records, height, padding } = graph
-  const hasRoom = records.length <= MAX_LABELLED_DAYS
-  const labelled = [0, Math.floor(records.length / 2), records.length - 1]
-  ctx.textAlign = 'center'
-  for (const [index, { date }] of records.entries()) {
-    if (hasRoom || labelled.includes(index)) {
-      ctx.fillText(formatDate(date, !hasRoom), dayPosition(graph, index), height - padding)
-    }
-  }
-}
-
-const formatDate = (date: string, showMonth: boolean) =>
-  showMonth ? `${date.slice(4, 6)}/${date.slice(6, 8)}` : date.slice(6, 8)
 
 function drawValues(graph: Graph): void {
   const { ctx, scale, left, padding, bottom } = graph

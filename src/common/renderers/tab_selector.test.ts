@@ -4,7 +4,7 @@ import { tap } from '../../../test/support/touch.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import type { LayoutDefinition, LayoutElement } from '../../core/tilex/layout_types.ts'
-import { CheckTabStatus } from './tab_state.ts'
+import { tabStatusOf } from './tab_state.ts'
 
 class Silent_Resolver extends DataResolver {
   override Resolve(): void {}
@@ -60,7 +60,7 @@ test.each<[string, DataRecord, DataRecord, boolean]>([
   ['no key at all', {}, { page: 'a' }, true],
 ])('a tab is selected by its whole update: %s', (_name, update, context, expected) => {
   const controller = openTabs({ tabContext: [update] }, context)
-  expect(CheckTabStatus(controller.elementMap['tabs']!)).toEqual([expected])
+  expect(tabStatusOf(controller.elementMap['tabs']!)).toEqual([expected])
 })
 
 test('a tap chooses the value and its page, and remembers both', async () => {

@@ -86,10 +86,13 @@ function angledOutline({ width, height }: Size, tabWidth: number, states: readon
   return [...start, ...end]
 }
 
-interface RoundedRow extends Size {
+interface RoundedRow {
+  height: number
   /** Where the first tab begins. */
   left: number
   tabWidth: number
+  /** Of the ends. */
+  radius: number
   gap: number
   gapColor?: string | undefined
 }
@@ -97,12 +100,13 @@ interface RoundedRow extends Size {
 /** Filled tabs side by side; the row's two ends are round. */
 export function drawRoundedTabs(
   ctx: CanvasRenderingContext2D,
-  { left, height, tabWidth, gap, gapColor }: RoundedRow,
+  { left, height, tabWidth, radius, gap, gapColor }: RoundedRow,
   states: readonly boolean[],
   colors: TabColors,
   borderColor?: string,
 ): void {
-  const radius = height / 2 - 1
+  // The whole outline lies within the tab.
+  const end = radius - 1
   ctx.lineWidth = 2
   for (const [index, isSelected] of states.entries()) {
     const x = left + index * (tabWidth + gap)
@@ -112,10 +116,9 @@ export function drawRoundedTabs(
     ctx.fillStyle = fill
     ctx.strokeStyle = borderColor || fill
     ctx.beginPath()
-    // The whole outline lies within the tab.
     const box = [x + 1, 1, tabWidth - 2, height - 2] as const
-    if (isFirst) ctx.roundRect(...box, [radius, 0, 0, radius])
-    else ctx.roundRect(...box, isLast ? [0, radius, radius, 0] : 0)
+    if (isFirst) ctx.roundRect(...box, [end, 0, 0, end])
+    else ctx.roundRect(...box, isLast ? [0, end, end, 0] : 0)
     ctx.fill()
     ctx.stroke()
     if (isLast || !gapColor) continue

@@ -1,12 +1,11 @@
 import { app } from '../../core/app.ts'
-import { TileRenderer } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
 import * as logging from '../../core/logging.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { Composite } from '../composite/composite.ts'
 import { getComposite } from '../composite_renderer.ts'
 import type { ScrollWheelController } from '../infographic_components/scrollwheel/controller.ts'
-import { CheckTabStatus, type TabData } from './tab_state.ts'
+import { type TabData, TabRenderer, tabStatusOf } from './tab_state.ts'
 
 interface TabWheelData extends TabData {
   compositeId: string
@@ -17,13 +16,14 @@ interface TabWheelData extends TabData {
 const dataOf = (tile: Tile) => tile.data as unknown as TabWheelData
 
 /** Tabs as a scroll wheel within a composite, whose buttons turn it one tab on or back. */
-export class TabDataWheelSelector_Renderer extends TileRenderer {
+export class TabDataWheelSelector_Renderer extends TabRenderer {
   private composite: Composite | undefined
   private readonly controller = new TabTextController()
 
   override RenderHTML(tile: Tile): void {
     const data = dataOf(tile)
-    const selected = CheckTabStatus(tile).lastIndexOf(true)
+    this.CheckTabStatus(tile)
+    const selected = tabStatusOf(tile).lastIndexOf(true)
     if (selected >= 0 && selected !== data.TabText) {
       data.TabText = selected
       // A step back has brought another tab into the context.

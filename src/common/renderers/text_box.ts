@@ -6,7 +6,7 @@ import { type Group, join, joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { RenderImgToElement } from '../render_helper.ts'
-import { createTextInput, getValidationFunc, type InputData, type TextInput, type Validation } from './text_input.ts'
+import { createTextInput, type InputData, type TextInput } from './text_input.ts'
 
 interface TextBoxData extends InputData {
   /** Dotted address in the global context that receives the text. */
@@ -41,6 +41,9 @@ interface SearchButton {
   backgroundColor?: string
   marginTop?: number
 }
+
+/** Cuts a text down to what is allowed, or gives null when all of it is. */
+type Validation = (text: string) => string | null
 
 type BoxListener = [evt: string, func: EventListener]
 
@@ -131,7 +134,7 @@ export class TextBox_Renderer extends TileRenderer {
 
   private listenForInput(tile: Tile, box: TextInput): void {
     const { updateContext } = dataOf(tile)
-    const validation = getValidationFunc(dataOf(tile))
+    const validation = this.getValidationFunc(dataOf(tile))
     let handled: string | undefined
     this.addListener('input', () => {
       if (box.value === handled) return
@@ -143,6 +146,16 @@ export class TextBox_Renderer extends TileRenderer {
       }
       this.announce(tile, handled)
     })
+  }
+
+  getValidationFunc({ validation }: TextBoxData): Validation | undefined {
+    const { regex, characters } = validation ?? {}
+    if (regex) {
+      const pattern = new RegExp(regex)
+      return changesOf((text) => pattern.exec(text)?.[0] ?? '')
+    }
+    if (!characters) return undefined
+    return changesOf((text) => [...text].filter((character) => characters.includes(character)).join(''))
   }
 
   /** The text as it counts; the box shows it too where the validation has changed it. */
@@ -193,6 +206,13 @@ export class TextBox_Renderer extends TileRenderer {
     const { controller } = app
     if (refreshContainer) controller.transition(refreshContainer.target, refreshContainer.targetLayout, updateContext)
     else controller.UpdateContext(updateContext, true, tile.parentTile)
+  }
+}
+
+function changesOf(correct: (text: string) => string): Validation {
+  return (text) => {
+    const corrected = correct(text)
+    return corrected === text ? null : corrected
   }
 }
 

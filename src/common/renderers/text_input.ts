@@ -1,6 +1,3 @@
-/** Cuts a text down to what is allowed, or gives null when all of it is. */
-export type Validation = (text: string) => string | null
-
 /** What the tile data says of the input itself. */
 export interface InputData {
   multiline?: boolean
@@ -45,21 +42,4 @@ export function createTextInput(data: InputData, height: number, fontPx: number)
     fontSize: `${fontPx}px`,
   })
   return input
-}
-
-export function getValidationFunc({ validation }: InputData): Validation | undefined {
-  const { regex, characters } = validation ?? {}
-  if (regex) {
-    const pattern = new RegExp(regex)
-    return changesOf((text) => pattern.exec(text)?.[0] ?? '')
-  }
-  if (!characters) return undefined
-  return changesOf((text) => [...text].filter((character) => characters.includes(character)).join(''))
-}
-
-function changesOf(correct: (text: string) => string): Validation {
-  return (text) => {
-    const corrected = correct(text)
-    return corrected === text ? null : corrected
-  }
 }
