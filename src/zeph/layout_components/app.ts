@@ -111,6 +111,8 @@ export const layoutdefs = {
     default: {
       layout: { numColumns: 3, pinBottom: true, layoutList: [[3, '*']] },
       background: seaBackground,
+      // As a page of its own it waits for the app's start.
+      keepOnRefresh: true,
       elements: [
         { renderer: 'LoadingAnim', data: { text: '', styleClass: 'loading', imageHeight: 128, imageWidth: 128 } },
       ],
