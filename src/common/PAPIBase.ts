@@ -85,7 +85,10 @@ export class PAPIGroupBase {
     }
 
     const request: PAPIRequest = { params, group: this.group, method }
-    if (definition.methodtype) request.methodtype = definition.methodtype
+    if (definition.methodtype) {
+      request.methodtype = definition.methodtype
+      request.isChange = !definition.isRepeatable
+    }
     const uncached = definition.cache === 'nocache' || definition.methodtype === 'POST' || options['nocache'] === true
     const answer = uncached ? papi.remote.request(request) : papi.local.request(request)
     answer.then(

@@ -140,6 +140,7 @@ export const PAPIClans = defineGroup('clans', {
   },
   operationinfo: {
     methodtype: 'POST',
+    isRepeatable: true,
     cache: 'nocache',
     parameters: { access_token: required('string'), operation_id: optional('numeric,list') },
   },

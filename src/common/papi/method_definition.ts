@@ -42,6 +42,8 @@ export interface MethodDefinition {
   /** Keys at whose level the answer is taken out of its envelope. */
   returnField?: readonly string[]
   methodtype?: 'POST'
+  /** A POST that does no harm when the server gets it twice. All others are changes, and sent once. */
+  isRepeatable?: true
 }
 
 export type MethodTable = Readonly<Record<string, MethodDefinition>>
@@ -52,6 +54,8 @@ export interface PAPIRequest {
   group: string
   method: string
   methodtype?: 'POST'
+  /** The server mustn't get it twice. */
+  isChange?: boolean
 }
 
 /** A call's parameters as errors and log lines may show them. */
@@ -62,6 +66,11 @@ export class PAPIError extends Error {
   /** The web API's error code; none for transport failures and calls refused before they were sent. */
   code?: string
   meta?: { method: string; params: DataRecord }
+  /**
+   * The request was sent, and no answer of the web API tells what has become of it: a change may have been made all the
+   * same. Without it the server has refused the call, or it was never sent.
+   */
+  isUnanswered = false
 
   /** @param timedOut no answer came in time: whoever waits has waited long enough, so don't ask again */
   constructor(

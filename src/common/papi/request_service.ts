@@ -9,6 +9,9 @@ import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.t
 /** Errors of the web API that may have passed at the next try. */
 const retryCodes = ['SOURCE_NOT_AVAILABLE']
 
+/** A change has to be waited for, ms: given up too early, one that was made would be told as failed. */
+const CHANGE_TIME_LIMIT = 90_000
+
 function formFields(params: DataRecord): Record<string, string> {
   const set = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
   return Object.fromEntries(set.map(([name, value]) => [name, Array.isArray(value) ? value.join(',') : String(value)]))
@@ -41,17 +44,20 @@ export class PAPIRequestService {
   ) {}
 
   /** Sends a request on a later turn; the promise gets the answer's payload or a `PAPIError`. */
-  request({ params, group, method, methodtype = undefined }: PAPIRequest): SyncPromise<unknown> {
+  request({ params, group, method, methodtype = undefined, isChange = false }: PAPIRequest): SyncPromise<unknown> {
     const url = `${[this.rootURL, this.base, group, method].join('/')}/`
     Object.assign(params, this.papi.getAutoFillParameters())
     const { papiTimesToRetry, papiShouldRetry } = AppConfig
-    const deadline = nextDeadline()
+    const deadline = isChange ? Date.now() + CHANGE_TIME_LIMIT : nextDeadline()
     let shouldRetry = papiShouldRetry
     let retries = 0
 
     return new SyncPromise((accept, reject) => {
       const fail = (error: PAPIError) => {
-        shouldRetry &&= !error.timedOut && (error.code === undefined || retryCodes.includes(error.code))
+        error.isUnanswered = error.code === undefined
+        // The server may have made the change before the connection broke, and would refuse to make it again.
+        const mayPass = error.isUnanswered ? !isChange : retryCodes.includes(error.code!)
+        shouldRetry &&= !error.timedOut && mayPass
         if (shouldRetry && retries < papiTimesToRetry) {
           retries++
           attempt()

@@ -6,6 +6,7 @@ import type { ParameterDescription } from './method_definition.ts'
 export const PAPIAuth = defineGroup('auth', {
   logout: {
     methodtype: 'POST',
+    isRepeatable: true,
     cache: 'nocache',
     parameters: { account_id: required('numeric'), access_token: required('string') },
   },
