@@ -76,21 +76,24 @@ export function removePendingOperation(operationIds: number | readonly number[])
 
 export const getPendingOperations = (): PendingClanOperation[] => loadFromStorage(pendingOperationsItem)
 
+/** The context without a change under way. */
+export const noPendingOperations = {
+  pendingClanOperations: [],
+  clan_last_operation_id: null,
+  clan_create_operation_id: null,
+  clan_create_in_prog: null,
+  clan_update_operation_id: null,
+  clan_update_in_prog: null,
+  clan_exclude_operation_id: null,
+  clan_delegate_operation_id: null,
+  clan_disband_operation_id: null,
+  clanPendingInvites: null,
+  clan_operation_retry_delay: FOUNDING_RETRY_DELAY,
+} satisfies DataRecord
+
 /** Forgets all changes: one has ended, or another player may be next. */
 export function clearPendingOperations(): void {
-  app.controller.UpdateContext({
-    pendingClanOperations: [],
-    clan_last_operation_id: null,
-    clan_create_operation_id: null,
-    clan_create_in_prog: null,
-    clan_update_operation_id: null,
-    clan_update_in_prog: null,
-    clan_exclude_operation_id: null,
-    clan_delegate_operation_id: null,
-    clan_disband_operation_id: null,
-    clanPendingInvites: null,
-    clan_operation_retry_delay: FOUNDING_RETRY_DELAY,
-  })
+  app.controller.UpdateContext(noPendingOperations)
   saveToStorage([], pendingOperationsItem)
 }
 

@@ -8,6 +8,7 @@ import { type DataRecord, isRecord } from '../core/data.ts'
 import { SyncObject } from '../core/syncObject.ts'
 import { appProfile } from '../profiler.ts'
 import { InitImageResolver } from './image_helper.ts'
+import { lastingKeys } from './lasting_context.ts'
 import { layoutdefs } from './layout_config.ts'
 import { languageFiles, locstr } from './locstr.ts'
 import { PAPI } from './PAPI.ts'
@@ -41,6 +42,7 @@ type Table = Record<string, string>
 /** The tank game: its screens and plug-ins, its login and its reference data. */
 export class Applet extends AppletBase {
   declare papi: PAPI | null
+  override readonly lastingKeys = lastingKeys
   vehicle_types: Record<string, ReferenceEntry> = {}
   clan_roles: Table = {}
   /** Emblem set to the pictures' addresses by size. */

@@ -1,0 +1,13 @@
+import { noPendingOperations } from './clan_helper.ts'
+
+/** A change goes on, and ends, whatever page the player goes back to. */
+const clanChanges = Object.keys(noPendingOperations)
+
+/** What the server has last said of the player's own place in a clan. */
+const clanMembership = ['clan_context', 'player_clan_id']
+
+/** For a while the server still lists removed invitations, and doesn't list those that have just been sent. */
+const clanInvitations = ['clans_pending_deleted_invites', 'clans_pending_declined_invites', 'cant_invite']
+
+/** What no step back undoes in the tank game. */
+export const lastingKeys: readonly string[] = [...clanChanges, ...clanMembership, ...clanInvitations]
