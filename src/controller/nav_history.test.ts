@@ -47,7 +47,7 @@ const layouts: LayoutTable = {
   list: page('list'),
   detail: page('detail'),
   clanHome: page('clanHome'),
-  clan_Test: page('clan_Test'),
+  clan_Test: { default: { ...page('clan_Test').default!, returnsTo: 'clan_Test' } },
 }
 
 let controller: AppController
@@ -220,6 +220,26 @@ test('what lasts and what a page keeps survive a step back over several pages at
   back()
   back()
   expect([shown(), controller.context['choice']]).toEqual(['list', undefined])
+})
+
+test('a page to which a change leads back stands in the history where the user came to it first', () => {
+  open('list')
+  for (const name of ['clan_Test', 'record', 'detail']) open(name)
+  controller.transition('maincontent', 'clan_Test')
+  open('detail')
+  back()
+  expect(shown()).toBe('clan_Test')
+  back()
+  expect(shown()).toBe('list')
+
+  // The change was the end of what the user could go back to.
+  controller.clearNavHistory()
+  controller.transition('maincontent', 'clan_Test')
+  open('detail')
+  back()
+  expect(shown()).toBe('clan_Test')
+  back()
+  expect(shown()).toBe('home')
 })
 
 test('a video over the whole app leads back to its list, and the list home', () => {

@@ -70,6 +70,21 @@ export class NavHistory {
     else this.current = entry
   }
 
+  /**
+   * Makes the user's last visit to a page the current entry, and forgets what he has opened since. In an empty history the
+   * page is the first.
+   */
+  returnTo(target: string, layoutName: string): void {
+    if (this.current?.payload === layoutName) return
+    const index = this.stack.findLastIndex(({ payload }) => payload === layoutName)
+    const [entry] = index < 0 ? [] : this.stack.splice(index)
+    if (entry) {
+      this.current = entry
+      entry.pageTiming = Date.now()
+      this.controller.navContext = entry.navcontext
+    } else if (!this.current) this.push(target, layoutName)
+  }
+
   /** @param kept of the page that the user leaves; one step may pass over several entries */
   pop(kept = this.contextToKeep()): void {
     const { controller } = this

@@ -353,6 +353,7 @@ export abstract class ScreenController {
     if (addsEntry) this.history.push(containerId, layoutName)
     // A tab that shows another page in place of the entry's own: coming back means coming back to that one.
     else if (updateCurrNavContext && current?.target === containerId) current.payload = layoutName
+    else if (definition.returnsTo) this.history.returnTo(containerId, definition.returnsTo)
 
     const isAppOutdated = this.makeWayIn(container)
     const transition = this.startTransition(() => {

@@ -27,6 +27,11 @@ export interface LayoutDefinition {
   /** Seconds. */
   flyinTime?: number
   neverAddToNavHistory?: boolean
+  /**
+   * A layout to which the page leads back when it comes without an entry of its own: what the user has opened from there
+   * is behind him.
+   */
+  returnsTo?: string
   /** Neither the refresh button nor the app's return from the background leads away from what is typed or done here. */
   keepOnRefresh?: true
   /** Plug-ins that the app loads when a page first needs them. */

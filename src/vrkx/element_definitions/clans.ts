@@ -57,7 +57,13 @@ export const clanElements = {
   clanCancelButton: {
     renderer: 'Text',
     touchHandler: 'Button',
-    data: { ...buttonLine, text: '::button_cancel_changes', target: 'maincontent', targetLayout: 'clan_Test' },
+    data: {
+      ...buttonLine,
+      text: '::button_cancel_changes',
+      target: 'maincontent',
+      targetLayout: 'clan_Test',
+      addPageToNavHistory: false,
+    },
   },
   wideButton: {
     renderer: 'Text',

@@ -120,6 +120,8 @@ export const clanHomes = {
 
   clanCommander: {
     default: {
+      // After a change, this comes in place of the way into the clan.
+      returnsTo: 'clan_Test',
       childStyleClass: 'tilex3noborder',
       layout: {
         numColumns: 4,

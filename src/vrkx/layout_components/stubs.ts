@@ -8,6 +8,7 @@ const changeRole = { ...confirmation('::label_modify_position', '::text_warning_
 export const layoutdefs = {
   clan_Test: {
     default: {
+      returnsTo: 'clan_Test',
       childStyleClass: 'tilex',
       layout: {
         numColumns: 4,
