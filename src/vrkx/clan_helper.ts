@@ -1,7 +1,7 @@
 import { AppConfig } from '../config.ts'
 import { app } from '../core/app.ts'
 import { getObjectValue } from '../core/apptools.ts'
-import { type DataRecord, isRecord, readList, readText } from '../core/data.ts'
+import { type DataRecord, isRecord, readList, readRecord, readText } from '../core/data.ts'
 import { textResolve } from '../core/localization.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import { sendEvent } from '../platform/analytics.ts'
@@ -35,6 +35,12 @@ export interface PendingClanOperation {
   excluded_account_ids?: readonly number[]
 }
 
+/**
+ * By their id all changes that the server has told of or accepted, whatever has become of them. Nothing is known before
+ * it was asked.
+ */
+let knownOperations: DataRecord | undefined
+
 /** How often the operation page asks how a change stands, ms. A founding takes the server longer than all else. */
 const FOUNDING_RETRY_DELAY = 30_000
 const RETRY_DELAY = 5000
@@ -56,6 +62,7 @@ export function addPendingOperation(operation: PendingClanOperation): DataRecord
   const { type, operation_id, name } = operation
   const operations = [...getPendingOperations(), operation]
   saveToStorage(operations, pendingOperationsItem)
+  if (knownOperations) knownOperations[operation_id] = operation
   const keys = keysOfType[type]
   return {
     pendingClanOperations: operations,
@@ -112,6 +119,9 @@ function loadFromStorage(item: string): PendingClanOperation[] {
 const saveToStorage = (operations: readonly PendingClanOperation[], item: string): void =>
   storage.setItem(item, JSON.stringify(operations))
 
+/** The context key of a change that the server has yet to answer: when it was sent, ms since 1970. */
+export const UNANSWERED_CHANGE = 'clan_change_sent_at'
+
 /** Counts what players do with their clans. */
 export function onClanAnalyticsOperation(action: string, label?: unknown): void {
   if (AppConfig.useRemoteLogging) sendEvent('clans', action, label === undefined ? undefined : String(label))
@@ -154,8 +164,25 @@ export function checkForPendingOperations(
   check.then(report).then(() => callback?.())
 }
 
+/** Finds the id of a change that the server has begun and the app doesn't know of. */
+export function findNewOperation(callback: (operationId?: number) => void): void {
+  const known = knownOperations
+  if (!known) {
+    callback()
+    return
+  }
+  checkForPendingOperations(
+    () => {
+      const id = Object.keys(knownOperations ?? {}).find((id) => !Object.hasOwn(known, id))
+      callback(id ? Number(id) : undefined)
+    },
+    () => {},
+  )
+}
+
 function registerPending(operations: unknown): void {
-  for (const operation of Object.values(operations ?? {})) {
+  knownOperations = readRecord(operations)
+  for (const operation of Object.values(knownOperations)) {
     if (!isRecord(operation) || !isPendingState(operation['state'])) continue
     const { operation_id, updated_at } = operation as { operation_id: number; updated_at: number }
     const type = serverTypes[String(operation['type'])]

@@ -1,11 +1,13 @@
 import { app } from '../../core/app.ts'
+import { getObjectValue } from '../../core/apptools.ts'
 import { type PopupAnswers, type PopupData, ShowMessageBox, ShowPopup } from '../../core/controls.ts'
 import type { DataRecord } from '../../core/data.ts'
-import type { TouchHandler } from '../../core/elementBase.ts'
+import type { TouchHandler, TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
-import { addPendingOperation, type PendingClanOperation } from '../clan_helper.ts'
+import { addPendingOperation, getClansErrorMessage, type PendingClanOperation } from '../clan_helper.ts'
+import { type Accepted, type ClanRequest, heedRepeats, isClanChangeSent, sendClanChange } from './clan_request.ts'
 
 /**
  * The way of every change of a clan: a tap asks for confirmation, OK submits the change, and from the server's answer
@@ -13,18 +15,44 @@ import { addPendingOperation, type PendingClanOperation } from '../clan_helper.t
  * that it belongs to.
  */
 
-/** Asks the player whether he means it. The handler's `OnPopupOkay` submits the change and closes the pop-up. */
+/**
+ * Asks the player whether he means it, unless another change is on its way. The handler's `OnPopupOkay` submits the
+ * change.
+ */
 export function confirmClanChange(
   handler: TouchHandler & PopupAnswers,
   tile: Tile,
   touchController: TouchController | null,
   action: string,
-): true {
+): TouchResult {
+  if (isClanChangeSent()) return
   const controlStyle = handler.getValue('controlStyle') as string | undefined
   const data = handler.getValue('popupData') as PopupData | undefined
   // On small phones the answer lies where the button was, and hardly any change can be undone.
   const params = { data, touchHandler: handler, logInfo: { category: 'clans', action }, isMeant: watchDoubleTap() }
   return ShowPopup(tile, String(handler.getValue('popUpLayout')), touchController, params, controlStyle)
+}
+
+/**
+ * Submits a change. When the server refuses it, the player reads why and stays where he is.
+ *
+ * @param onRefused comes before that
+ */
+export function submitClanChange(
+  handler: TouchHandler,
+  tile: Tile,
+  request: ClanRequest,
+  onAccepted: (answer: Accepted) => void,
+  onRefused?: (code: unknown) => void,
+): void {
+  sendClanChange(tile, heedRepeats(request), (error, answer) => {
+    if (!error) {
+      onAccepted(answer)
+      return
+    }
+    onRefused?.(getObjectValue(error, 'code'))
+    showClanErrorMessage(handler, getClansErrorMessage(error))
+  })
 }
 
 interface Following {
@@ -35,10 +63,19 @@ interface Following {
   addPageToNavHistory?: boolean
 }
 
+/**
+ * The server accepts no change before the last one has ended. A founding or an exit that ended unseen would now pass for
+ * one that concerns the new clan.
+ */
+function endedOperations(): DataRecord {
+  const keys = ['clan_create_operation_id', 'clan_disband_operation_id']
+  return Object.fromEntries(keys.filter((key) => app.controller.context[key]).map((key) => [key, null]))
+}
+
 /** Records a change that the server has accepted and goes where the tile leads, to the operation page as a rule. */
 export function followClanChange(tile: Tile, operation: PendingClanOperation, following: Following = {}): void {
   const { context, clearsHistory = false, addPageToNavHistory = false } = following
-  const update = { ...addPendingOperation(operation), ...context }
+  const update = { ...endedOperations(), ...addPendingOperation(operation), ...context }
   if (clearsHistory) app.controller.clearNavHistory()
   const { target, targetLayout } = tile.data
   if (target && targetLayout) {

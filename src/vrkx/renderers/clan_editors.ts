@@ -7,19 +7,13 @@ import { type Group, join } from '../../core/groups.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
-import { confirmClanChange, followClanChange, showClanErrorMessage } from './clan_change.ts'
+import { confirmClanChange, followClanChange, showClanErrorMessage, submitClanChange } from './clan_change.ts'
 
 interface EditorData {
   /** The channels on which the form's boxes send what is typed. */
   editorValueGroups?: readonly string[]
   /** Channel to the field that it fills. */
   editorData?: Record<string, string>
-}
-
-/** What the server answers to an accepted change. */
-interface Accepted {
-  account_id: number
-  operation_id: number
 }
 
 type Fields = Record<string, string>
@@ -30,9 +24,6 @@ const isValidTag = (tag: unknown): boolean => typeof tag === 'string' && tag.len
 
 /** The button that submits a form with a clan's name and tag. It works while the form is valid. */
 abstract class ClanEditor_Handler extends TouchHandler implements PopupAnswers {
-  /** One form at a time is on its way to the server, also when the page was left and opened again: it costs gold. */
-  private static isSubmitting = false
-
   protected values: Fields = {}
   private tile: Tile | undefined
   private channels: Group[] = []
@@ -43,8 +34,7 @@ abstract class ClanEditor_Handler extends TouchHandler implements PopupAnswers {
   /** Tells whether the form can be submitted, also to the button's renderer. */
   abstract validate(): boolean
 
-  /** Calls back when the server has answered the last request. */
-  protected abstract submit(tile: Tile, done: () => void): void
+  abstract OnPopupOkay(tile: Tile): void
 
   override initializeTile(tile: Tile): void {
     if (this.tile) return
@@ -69,22 +59,7 @@ abstract class ClanEditor_Handler extends TouchHandler implements PopupAnswers {
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
-    if (this.validate() && !ClanEditor_Handler.isSubmitting) {
-      return confirmClanChange(this, tile, touchController, this.action)
-    }
-  }
-
-  OnPopupOkay(tile: Tile): void {
-    ClanEditor_Handler.isSubmitting = true
-    this.submit(tile, () => {
-      ClanEditor_Handler.isSubmitting = false
-    })
-  }
-
-  /** The player stays on the form. */
-  protected refuse(error: unknown, operationKeys: DataRecord): void {
-    app.controller.UpdateContext({ clan_last_operation_id: null, ...operationKeys }, true)
-    showClanErrorMessage(this, getClansErrorMessage(error))
+    if (this.validate()) return confirmClanChange(this, tile, touchController, this.action)
   }
 
   override Destroy(tile: Tile): void {
@@ -104,32 +79,38 @@ export class CreateClan_Handler extends ClanEditor_Handler {
     return this.enable(isValidName(name) && isValidTag(tag))
   }
 
-  protected override submit(tile: Tile, done: () => void): void {
-    const { clanName, clanTag, clanMotto, clanColor, clanEmblemId } = readRecord(app.controller.context['createClan'])
+  override OnPopupOkay(tile: Tile): void {
+    const { access_token, context } = app.controller
+    const { clanName, clanTag, clanMotto, clanColor, clanEmblemId } = readRecord(context['createClan'])
     const name = String(clanName || '')
     onClanAnalyticsOperation('create')
-    getPapi().clans.create(
-      app.controller.access_token,
-      name,
-      String(clanTag || ''),
-      String(clanMotto || 'No Motto'),
-      String(clanColor || '999999'),
-      clanEmblemId || 1,
-      { recruiting_policy: 'closed' },
-      (error: unknown, answer: unknown) => {
-        done()
-        ClosePopup(tile)
-        if (error) {
-          onClanAnalyticsOperation('create_failed', readRecord(error)['code'])
-          this.refuse(error, { clan_create_operation_id: null, clan_operation_retry_delay: 30_000 })
-          return
-        }
-        const { account_id, operation_id } = answer as Accepted
+    submitClanChange(
+      this,
+      tile,
+      (answered) =>
+        getPapi().clans.create(
+          access_token,
+          name,
+          String(clanTag || ''),
+          String(clanMotto || 'No Motto'),
+          String(clanColor || '999999'),
+          clanEmblemId || 1,
+          { recruiting_policy: 'closed' },
+          answered,
+        ),
+      ({ account_id, operation_id }) => {
         onClanAnalyticsOperation('create_success', operation_id)
         followClanChange(
           tile,
           { type: 'clans_create', name, account_id, operation_id, timestamp: Date.now() },
           { context: { createClan: {} }, clearsHistory: true },
+        )
+      },
+      (code) => {
+        onClanAnalyticsOperation('create_failed', code)
+        app.controller.UpdateContext(
+          { clan_last_operation_id: null, clan_create_operation_id: null, clan_operation_retry_delay: 30_000 },
+          true,
         )
       },
     )
@@ -158,36 +139,36 @@ export class UpdateClan_Handler extends ClanEditor_Handler {
     return Object.fromEntries(Object.entries(this.values).filter(([field, value]) => value !== clan?.[field]))
   }
 
-  /** Another officer may have changed the clan meanwhile: only what differs is sent. */
-  protected override submit(tile: Tile, done: () => void): void {
+  OnPopupOkay(tile: Tile): void {
     const clanId = this.getValue('clan_id') as number
-    const { clans } = getPapi()
-    clans.info(clanId, (error: unknown, answer: unknown) => {
+    getPapi().clans.info(clanId, (error: unknown, answer: unknown) => {
       ClosePopup(tile)
       if (error) {
-        done()
         showClanErrorMessage(this, getClansErrorMessage(error))
         return
       }
+      // Another officer may have changed the clan meanwhile: only what differs is sent.
       const changes = this.changesTo(readRecord(readRecord(answer)[clanId]))
-      if (!Object.keys(changes).length) {
-        done()
-        // There is no operation to follow.
-        app.controller.transition(String(tile.data['target']), 'clan_Test', {})
-        return
-      }
-      onClanAnalyticsOperation('update_clan_info', Object.keys(changes).join(','))
-      clans.update(app.controller.access_token, clanId, changes, (error: unknown, answer: unknown) => {
-        done()
-        if (error) {
-          onClanAnalyticsOperation('update_clan_info_failure', readRecord(error)['code'])
-          this.refuse(error, { clan_update_operation_id: null })
-          return
-        }
-        const { account_id, operation_id } = answer as Accepted
+      if (Object.keys(changes).length) this.update(tile, clanId, changes)
+      // There is no operation to follow.
+      else app.controller.transition(String(tile.data['target']), 'clan_Test', {})
+    })
+  }
+
+  private update(tile: Tile, clanId: number, changes: Fields): void {
+    onClanAnalyticsOperation('update_clan_info', Object.keys(changes).join(','))
+    submitClanChange(
+      this,
+      tile,
+      (answered) => getPapi().clans.update(app.controller.access_token, clanId, changes, answered),
+      ({ account_id, operation_id }) => {
         const name = String(changes['name'] ?? this.originalData?.['name'])
         followClanChange(tile, { type: 'clans_update', name, account_id, operation_id, timestamp: Date.now() })
-      })
-    })
+      },
+      (code) => {
+        onClanAnalyticsOperation('update_clan_info_failure', code)
+        app.controller.UpdateContext({ clan_last_operation_id: null, clan_update_operation_id: null }, true)
+      },
+    )
   }
 }

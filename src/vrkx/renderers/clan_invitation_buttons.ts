@@ -10,6 +10,7 @@ import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.t
 import { type Invitation, removedInvitationsKey } from '../data_resolvers/clan_invitations.ts'
 import { getPapi } from '../PAPI.ts'
 import { confirmClanChange, showClanErrorMessage } from './clan_change.ts'
+import { sendClanChange } from './clan_request.ts'
 import { type TickEvent, tickedItem } from './clan_ticks.ts'
 
 interface DeleteButton {
@@ -87,37 +88,41 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
     const { inviteType } = buttonOf(tile)
     const [state, action] =
       inviteType === 'clan' ? ['deleted', 'delete_invitation'] : ['declined', 'decline_invitation']
-    onClanAnalyticsOperation(action)
-
-    const { context } = app.controller
-    const removedKey = removedInvitationsKey(inviteType)
-    const now = Date.now()
-    // Together with those removed before: their minute isn't over yet.
-    context[removedKey] = { ...readRecord(context[removedKey]), ...Object.fromEntries(ids.map((id) => [id, now])) }
-
-    const messages = new Set<string>()
-    let unanswered = ids.length
-    for (const id of ids) {
-      getPapi().clans.joininviteedit(app.controller.access_token, id, state, (error: unknown) => {
-        if (error) {
-          onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
-          messages.add(getClansErrorMessage(error))
-        }
-        if (--unanswered === 0) this.finish(tile, [...messages].join('\n'))
-      })
+    const removeAll = (answered: (errors: unknown[], answer: null) => void) => {
+      onClanAnalyticsOperation(action)
+      hideInvitations(ids, inviteType)
+      const errors: unknown[] = []
+      let unanswered = ids.length
+      for (const id of ids) {
+        getPapi().clans.joininviteedit(app.controller.access_token, id, state, (error: unknown) => {
+          if (error) errors.push(error)
+          if (--unanswered === 0) answered(errors, null)
+        })
+      }
     }
-  }
-
-  private finish(tile: Tile, message: string): void {
-    ClosePopup(tile)
-    if (message) showClanErrorMessage(this, message)
-    app.controller.UpdateContext({ clanInvitationSelections: {} }, true)
+    sendClanChange(tile, removeAll, (errors) => {
+      const messages = new Set<string>()
+      for (const error of readList(errors)) {
+        onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
+        messages.add(getClansErrorMessage(error))
+      }
+      if (messages.size) showClanErrorMessage(this, [...messages].join('\n'))
+      app.controller.UpdateContext({ clanInvitationSelections: {} }, true)
+    })
   }
 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
     this.leaveChannel?.()
   }
+}
+
+/** Together with those removed before: their minute isn't over yet. */
+function hideInvitations(ids: readonly string[], inviteType: unknown): void {
+  const { context } = app.controller
+  const removedKey = removedInvitationsKey(inviteType)
+  const now = Date.now()
+  context[removedKey] = { ...readRecord(context[removedKey]), ...Object.fromEntries(ids.map((id) => [id, now])) }
 }
 
 interface InvitablePlayer {
@@ -189,10 +194,13 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
     const { account_id, popupSuccessData, popupFailureData } = playerOf(tile)
     if (!this.canBeInvited(tile)) return
     const key = String(account_id)
-    invitationTimes()[key] = Date.now()
-    onClanAnalyticsOperation('send_invite', '1')
-    app.controller.UpdateContext({}, false, tile)
-    getPapi().clans.joininvitecreate(app.controller.access_token, [account_id], (error: unknown) => {
+    const send = (answered: (error: unknown, answer: unknown) => void) => {
+      invitationTimes()[key] = Date.now()
+      onClanAnalyticsOperation('send_invite', '1')
+      app.controller.UpdateContext({}, false, tile)
+      getPapi().clans.joininvitecreate(app.controller.access_token, [account_id], answered)
+    }
+    sendClanChange(tile, send, (error) => {
       if (!error) {
         this.tell(tile, popupSuccessData)
         return

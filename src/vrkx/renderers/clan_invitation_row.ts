@@ -13,9 +13,9 @@ import { emit } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import { RenderImgToElement } from '../../core/render/picture.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
+import { onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
-import { confirmClanChange, followClanChange, showClanErrorMessage } from './clan_change.ts'
+import { confirmClanChange, followClanChange, submitClanChange } from './clan_change.ts'
 
 interface InvitationRow {
   inviteId: number
@@ -145,24 +145,18 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
 
   OnPopupOkay(tile: Tile): void {
     onClanAnalyticsOperation('accept_invitation')
-    getPapi().clans.joininviteedit(
-      app.controller.access_token,
-      rowOf(tile).inviteId,
-      'accepted',
-      (error: unknown, answer: unknown) => {
-        ClosePopup(tile)
-        if (error) {
-          onClanAnalyticsOperation('accept_invitation_failed', readRecord(error)['code'])
-          showClanErrorMessage(this, getClansErrorMessage(error))
-          return
-        }
-        const { operation_id } = answer as { operation_id: number }
+    const { access_token } = app.controller
+    submitClanChange(
+      this,
+      tile,
+      (answered) => getPapi().clans.joininviteedit(access_token, rowOf(tile).inviteId, 'accepted', answered),
+      ({ operation_id }) =>
         followClanChange(
           tile,
           { type: 'clans_join', operation_id },
           { context: { [SELECTIONS]: {} }, clearsHistory: true, addPageToNavHistory: true },
-        )
-      },
+        ),
+      (code) => onClanAnalyticsOperation('accept_invitation_failed', code),
     )
   }
 

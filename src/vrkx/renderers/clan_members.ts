@@ -5,38 +5,27 @@ import { type DataRecord, hasMembers, isRecord, readRecord } from '../../core/da
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { joinAndListen } from '../../core/groups.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { getClansErrorMessage, onClanAnalyticsOperation, type PendingClanOperation } from '../clan_helper.ts'
+import { onClanAnalyticsOperation, type PendingClanOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
-import { confirmClanChange, followClanChange, showClanErrorMessage } from './clan_change.ts'
+import { confirmClanChange, followClanChange, submitClanChange } from './clan_change.ts'
+import type { Accepted } from './clan_request.ts'
 import { type TickEvent, tickedItem } from './clan_ticks.ts'
-
-/** What the server answers to an accepted change. */
-interface Accepted {
-  account_id: number
-  operation_id: number
-  /** The members that it will dismiss. */
-  excluded_account_id?: number[]
-}
 
 /** Dismisses members of the clan that the tile is about. */
 function excludeMembers(handler: TouchHandler, tile: Tile, members: readonly unknown[], failureAction?: string): void {
   if (!members.length) return
   const clanId = handler.getValue('clan_id')
-  getPapi().clans.excludemember(app.controller.access_token, members, clanId, (error: unknown, answer: unknown) => {
-    if (error) {
-      if (failureAction) onClanAnalyticsOperation(failureAction, readRecord(error)['code'])
+  submitClanChange(
+    handler,
+    tile,
+    (answered) => getPapi().clans.excludemember(app.controller.access_token, members, clanId, answered),
+    ({ operation_id, excluded_account_id: excluded_account_ids = [] }) =>
+      followClanChange(tile, { type: 'clans_exclude', excluded_account_ids, operation_id, timestamp: Date.now() }),
+    (code) => {
+      if (failureAction) onClanAnalyticsOperation(failureAction, code)
       app.controller.UpdateContext({ clan_exclude_operation_id: null }, true)
-      showClanErrorMessage(handler, getClansErrorMessage(error))
-      return
-    }
-    const { operation_id, excluded_account_id = [] } = answer as Accepted
-    followClanChange(tile, {
-      type: 'clans_exclude',
-      excluded_account_ids: excluded_account_id,
-      operation_id,
-      timestamp: Date.now(),
-    })
-  })
+    },
+  )
 }
 
 /** Gives the tile's member another role. */
@@ -49,21 +38,14 @@ function changeRole(
 ): void {
   const { account_id } = tile.data
   if (!account_id) return
+  const clanId = handler.getValue('clan_id')
   onClanAnalyticsOperation('change_role', role)
-  getPapi().clans.changerole(
-    app.controller.access_token,
-    account_id,
-    handler.getValue('clan_id'),
-    role,
-    (error: unknown, answer: unknown) => {
-      if (error) {
-        onClanAnalyticsOperation('change_role_failed', readRecord(error)['code'])
-        showClanErrorMessage(handler, getClansErrorMessage(error))
-        return
-      }
-      const { operation_id } = answer as Accepted
-      followClanChange(tile, { type, operation_id, timestamp: Date.now() }, { clearsHistory })
-    },
+  submitClanChange(
+    handler,
+    tile,
+    (answered) => getPapi().clans.changerole(app.controller.access_token, account_id, clanId, role, answered),
+    ({ operation_id }) => followClanChange(tile, { type, operation_id, timestamp: Date.now() }, { clearsHistory }),
+    (code) => onClanAnalyticsOperation('change_role_failed', code),
   )
 }
 
@@ -231,23 +213,25 @@ const actionsOf = (tile: Tile) => readRecord(tile.data['actions']) as Record<str
 abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswers {
   protected abstract readonly action: string
 
-  protected abstract submit(clanId: unknown, callback: (error: unknown, answer: unknown) => void): void
+  protected abstract request(clanId: unknown, answered: (error: unknown, answer: Accepted) => void): void
+
+  protected onRefused?(code: unknown): void
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
     return confirmClanChange(this, tile, touchController, this.action)
   }
 
   OnPopupOkay(tile: Tile): void {
-    this.submit(tile.data['clan_id'], (error, answer) => {
-      ClosePopup(tile)
-      if (error) {
-        showClanErrorMessage(this, getClansErrorMessage(error))
-        return
-      }
-      const { account_id, operation_id } = answer as Accepted
-      const operation = { type: 'clans_disband', account_id, operation_id, timestamp: Date.now() } as const
-      followClanChange(tile, operation, { clearsHistory: true })
-    })
+    submitClanChange(
+      this,
+      tile,
+      (answered) => this.request(tile.data['clan_id'], answered),
+      ({ account_id, operation_id }) => {
+        const operation = { type: 'clans_disband', account_id, operation_id, timestamp: Date.now() } as const
+        followClanChange(tile, operation, { clearsHistory: true })
+      },
+      (code) => this.onRefused?.(code),
+    )
   }
 
   override Destroy(tile: Tile): void {
@@ -258,21 +242,22 @@ abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswer
 export class ClanDisband_TouchHandler extends ClanExit_TouchHandler {
   protected readonly action = 'disband'
 
-  protected override submit(clanId: unknown, callback: (error: unknown, answer: unknown) => void): void {
+  protected override request(clanId: unknown, answered: (error: unknown, answer: Accepted) => void): void {
     onClanAnalyticsOperation('disband_clan')
-    getPapi().clans.disband(app.controller.access_token, clanId, (error: unknown, answer: unknown) => {
-      if (error) onClanAnalyticsOperation('disband_clan_failed', readRecord(error)['code'])
-      callback(error, answer)
-    })
+    getPapi().clans.disband(app.controller.access_token, clanId, answered)
+  }
+
+  protected override onRefused(code: unknown): void {
+    onClanAnalyticsOperation('disband_clan_failed', code)
   }
 }
 
 export class ClanLeave_TouchHandler extends ClanExit_TouchHandler {
   protected readonly action = 'leave'
 
-  protected override submit(clanId: unknown, callback: (error: unknown, answer: unknown) => void): void {
+  protected override request(clanId: unknown, answered: (error: unknown, answer: Accepted) => void): void {
     const { access_token, account_id } = app.controller
-    getPapi().clans.excludemember(access_token, account_id, clanId, callback)
+    getPapi().clans.excludemember(access_token, account_id, clanId, answered)
   }
 }
 

@@ -8,6 +8,7 @@ import { clearPendingOperations, describeFailure, getClansErrorMessage } from '.
 import { getPapi } from '../PAPI.ts'
 import { getApplet } from '../vrkx_data_resolver_helpers.ts'
 import { showClanErrorMessage } from './clan_change.ts'
+import { forgetClanRecords } from './clan_request.ts'
 
 interface OperationData {
   operation_id?: number
@@ -59,10 +60,7 @@ export class ClanOperationResult_Renderer extends TileRenderer {
 
     if (hasEnded) {
       clearPendingOperations()
-      // The next pages show the clan as it is now, and the gold that is left.
-      const { account, clans } = getPapi()
-      clans.flush(clans.info)
-      account.flush(account.info)
+      forgetClanRecords()
     } else if (operation_id) {
       const interval = Number(app.controller.context['clan_operation_retry_delay'] ?? DEFAULT_RETRY_DELAY)
       this.pollTimer = setInterval(() => this.poll(tile, operation_id, operation_state), interval)

@@ -1,0 +1,57 @@
+import { fontEmToPx } from '../../common/render_helper.ts'
+import { app } from '../../core/app.ts'
+import { textResolve } from '../../core/localization.ts'
+
+/** Between the sign and the menu, px. */
+const MARGIN = 8
+
+/**
+ * Tells that a change is under way, also over the question that it began with and on the pages that the player goes to.
+ *
+ * @returns to be called when that may have ended
+ */
+export function showClanChangeSign(isUnderWay: () => boolean): () => void {
+  const sign = createSign()
+  const listening = new AbortController()
+  const update = () => {
+    if (!isUnderWay()) {
+      sign.remove()
+      listening.abort()
+      return
+    }
+    const page = app.controller.GetContainer('maincontent')?.element
+    const pageEnd = page?.getBoundingClientRect().bottom ?? window.innerHeight
+    sign.style.bottom = `${window.innerHeight - pageEnd + MARGIN}px`
+  }
+  update()
+  document.body.append(sign)
+  window.addEventListener('transitionEvent', update, { signal: listening.signal })
+  return update
+}
+
+function createSign(): HTMLElement {
+  const wheel = document.createElement('div')
+  wheel.className = 'loading'
+  Object.assign(wheel.style, { flex: 'none', width: '18px', height: '18px' })
+  const sign = document.createElement('div')
+  sign.className = 'font2 color2'
+  Object.assign(sign.style, {
+    position: 'fixed',
+    left: '0',
+    right: '0',
+    // Above the mask that a question lies on
+    zIndex: '5',
+    display: 'flex',
+    alignItems: 'center',
+    gap: '10px',
+    width: 'fit-content',
+    margin: '0 auto',
+    padding: '8px 16px',
+    border: '1px solid var(--edge)',
+    background: 'var(--plate)',
+    fontSize: `${fontEmToPx(1.5)}px`,
+    pointerEvents: 'none',
+  })
+  sign.append(wheel, textResolve('::pendingop'))
+  return sign
+}
