@@ -91,7 +91,6 @@ test.each([
   [7, '7'],
   [null, ''],
 ])('where a key or a name may stand, %s shows as %s', (text, shown) => {
-  AppConfig['defaultEnglishLocalizationStrings'] = false
   expect(localize(text)).toBe(shown)
 })
 

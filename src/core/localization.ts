@@ -58,8 +58,9 @@ export function textResolve(key: unknown, data?: unknown, symbolHandler?: Substi
 export function localize(text: unknown): string {
   if (typeof text !== 'string') return textResolve(text)
   const [, key] = /^ ?(::\w+)/.exec(text) ?? []
-  const isKnown = key && (isInTables(key) || AppConfig['defaultEnglishLocalizationStrings'])
-  return isKnown && !text.includes('${') ? textResolve(text) : text
+  // One that is missing shows as words where the configuration says so. All keys have several, unlike "::Wolves".
+  const isKey = key && (isInTables(key) || (AppConfig['defaultEnglishLocalizationStrings'] && key.includes('_')))
+  return isKey && !text.includes('${') ? textResolve(text) : text
 }
 
 /** The token string that shows a text as it is. */

@@ -7,7 +7,6 @@ import type { DataRecord } from '../core/data.ts'
 export const AppConfig: DataRecord = {
   sandboxId: 'RETAIL',
   defaultLanguage: 'en',
-  defaultLayout: 'vrkx_defaultLayout',
   supportedLanguages: ['en', 'ru', 'de', 'es', 'fr', 'pl'],
   imageResolutionStorageName: 'VRKX_imageSize',
   realmStorageName: 'vrkxrealm',
@@ -21,4 +20,9 @@ export const AppConfig: DataRecord = {
   debugLocalizationStrings: false,
   defaultEnglishLocalizationStrings: true,
   debugLayoutInfoInDOM: true,
+  // For plug-ins; the app itself reads none of these.
+  defaultLayout: 'vrkx_defaultLayout',
+  elementDefinitions: 'vrkx_elementDefinitions',
+  imageLookup: 'vrkx_image_helper',
+  imageResolver: 'image_helper.InitImageResolver',
 }

@@ -7,7 +7,6 @@ import type { DataRecord } from '../core/data.ts'
 export const AppConfig: DataRecord = {
   defaultImageSize: 'small',
   defaultLanguage: 'en',
-  defaultLayout: 'zeph_layout',
   // biome-ignore format: a line is enough
   supportedLanguages: [
     'en', 'ru', 'de', 'es', 'fr', 'pl', 'be', 'cs', 'es_MX', 'ja', 'kk', 'ko', 'pt_BR', 'th', 'tr', 'uk', 'zh_CN', 'zh_TW',
@@ -46,4 +45,10 @@ export const AppConfig: DataRecord = {
   debugLocalizationStrings: false,
   defaultEnglishLocalizationStrings: true,
   debugLayoutInfoInDOM: true,
+  // For plug-ins; the app itself reads none of these.
+  defaultLayout: 'zeph_layout',
+  elementDefinitions: 'zeph_elementDefinitions',
+  imageLookup: 'zeph_image_helper',
+  imageResolver: 'image_helper.InitImageResolver',
+  cssFontPrefix: 'redo',
 }

@@ -56,22 +56,34 @@ const ships = { targetLayout: 'encyclopediaShipList' }
 
 const shop = { ...button('::header_shop', 'icon_shop', {}), dataResolver: shopEntry }
 
+const debugList = {
+  numColumns: 1,
+  tileAspectRatio: 4,
+  borderSize: 0,
+  sideGutters: false,
+  bottomMargin: 0,
+  layoutList: [[1, '#']],
+} as const
+
+/** Empty, until a plug-in gives its layout something to show. */
+const debugSection = { id: 'drawerDebugMenuSection', content: 'drawer_debug_selector', layout: { marginBottom: 0 } }
+
+const drawerMenu: readonly LayoutElement[] = [
+  { id: 'drawerTop', content: 'drawerMenu_TopButtons', layout: { marginBottom: 0 } },
+  row('::header_service_record', 'icon_profile', { targetLayout: 'serviceRecordLogIn' }),
+  news,
+  players,
+  skills,
+  row('::button_label_ship_list', 'icon_missions', { targetLayout: 'gold_purchase' }),
+  options,
+  { ...row('::header_logout', 'icon_log_out', {}), touchHandler: 'Logout' },
+]
+
 /** The menu at the left edge, which the bar above the screens opens. */
 export const layoutdefs = {
   drawerMenu: {
-    default: {
-      ...list,
-      elements: [
-        { id: 'drawerTop', content: 'drawerMenu_TopButtons', layout: { marginBottom: 0 } },
-        row('::header_service_record', 'icon_profile', { targetLayout: 'serviceRecordLogIn' }),
-        news,
-        players,
-        skills,
-        row('::button_label_ship_list', 'icon_missions', { targetLayout: 'gold_purchase' }),
-        options,
-        { ...row('::header_logout', 'icon_log_out', {}), touchHandler: 'Logout' },
-      ],
-    },
+    default: { ...list, elements: [...drawerMenu, debugSection] },
+    tablet_noNav: { ...list, elements: drawerMenu },
   },
   drawerMenu_TopButtons: {
     default: {
@@ -104,6 +116,7 @@ export const layoutdefs = {
         skills,
         options,
         row('::header_login', 'icon_log_out', { target: 'content', targetLayout: 'loginScreen' }),
+        debugSection,
       ],
     },
   },
@@ -118,17 +131,18 @@ export const layoutdefs = {
     },
   },
 
+  drawer_debug_selector: {
+    default: {
+      childStyleClass: 'tilex13',
+      layout: debugList,
+      elements: [{ id: 'drawerDebugMenuSelector' }],
+    },
+  },
+
   /** The way to the developers' screens, for who puts it into a menu. */
   drawer_debug_menu: {
     default: {
-      layout: {
-        numColumns: 1,
-        tileAspectRatio: 4,
-        borderSize: 0,
-        sideGutters: false,
-        bottomMargin: 0,
-        layoutList: [[1, '#']],
-      },
+      layout: debugList,
       elements: [
         { ...row('Debug', 'icon_commanders', { targetLayout: 'debugMenu' }), debug: true },
         { ...row('Shop ByPass', 'icon_commanders', { targetLayout: 'shopMain_Guest' }), debug: true },
