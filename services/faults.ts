@@ -1,4 +1,4 @@
-import type { Context } from 'hono'
+import type { Context, Next } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import type { Env } from './state.ts'
 
@@ -20,6 +20,8 @@ export interface Fault {
   json?: unknown
   /** Nothing ever comes back. */
   noAnswer?: boolean
+  /** The call does its work, but the connection breaks before the answer. A browser may send the request again. */
+  lostAnswer?: boolean
 }
 
 /** The fault without the number of requests that it still meets. */
@@ -54,7 +56,7 @@ export class Faults {
   }
 
   /** The answer of a failing call; none when it is to be answered as usual. */
-  async meet(call: string, context: Context): Promise<Response | undefined> {
+  async meet(call: string, context: Context, next: Next): Promise<Response | undefined> {
     const met = this.take(call)
     const delay = met.reduce((sum, fault) => sum + (fault.delay ?? 0), 0)
     if (delay) {
@@ -62,7 +64,14 @@ export class Faults {
       await context.req.text()
       await this.pause(delay)
     }
-    for (const { noAnswer, status, text, json, error } of met) {
+    for (const { noAnswer, lostAnswer, status, text, json, error } of met) {
+      if (lostAnswer) {
+        await next()
+        // An answer that is there would be merged with it.
+        context.res = undefined
+        context.res = Response.error()
+        return context.res
+      }
       if (noAnswer) await this.pause()
       if (noAnswer || status !== undefined) return context.body(null, (status ?? 503) as 503)
       if (text !== undefined) return context.text(text)
@@ -86,7 +95,7 @@ export class Faults {
 /** Gives a route the name under which faults find it. */
 export const mayFail = (name: string | ((context: Context<Env>) => string)) =>
   createMiddleware<Env>(async (context, next) => {
-    const failure = await context.var.state.faults.meet(typeof name === 'string' ? name : name(context), context)
+    const failure = await context.var.state.faults.meet(typeof name === 'string' ? name : name(context), context, next)
     if (failure) return failure
     await next()
   })

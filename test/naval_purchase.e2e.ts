@@ -55,7 +55,7 @@ test.each(['phone', 'tablet'] as const)(
 
     await buy(page, 'Paper Crane')
     await enterCode(page, '0')
-    await page.getByText('no funds were withdrawn').waitFor()
+    await page.getByText('The payment was refused').waitFor()
     expect(await payments()).toHaveLength(1)
     await goBack(page)
     await pay(page)
@@ -64,6 +64,14 @@ test.each(['phone', 'tablet'] as const)(
     expect(await payments()).toMatchObject([{ item_id: 'grey-lady' }, { item_id: 'paper-crane' }])
   },
 )
+
+test('a browser sends a payment again when the connection breaks, and nobody says then that nothing was paid', async () => {
+  const page = await openShop()
+  await services.send({ fault: { call: 'purchase/pay', lostAnswer: true, times: 1 } })
+  await buy(page, 'Grey Lady')
+  await page.getByText('you have received your purchase all the same').waitFor()
+  expect(await payments()).toMatchObject([{ item_id: 'grey-lady', payRequests: 2 }])
+})
 
 test('a tap that comes with the payment methods, as the second half of a double tap does, pays nothing', async () => {
   const page = await openShop()

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { getRequestListener, type HttpBindings } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { Hono } from 'hono'
 import { type Connect, type Plugin, runnerImport } from 'vite'
 
@@ -32,6 +33,10 @@ export function localHost(): Plugin {
         if (module !== loaded) services = module.createServices()
         loaded = module
         const answer = await services.fetch(req.raw)
+        if (answer.type === 'error') {
+          env.outgoing.destroy()
+          return RESPONSE_ALREADY_SENT
+        }
         // The purchase host says there why it refuses.
         env.outgoing.statusMessage = answer.statusText
         return answer

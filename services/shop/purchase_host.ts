@@ -99,6 +99,7 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
     const { account, state, field } = purchase
     const order = state.wallets.orders.get(field('order_uuid'))
     if (order?.account_id !== account.account_id) throw new Refusal('unknown_order')
+    order.payRequests++
     if (order.payment_method !== field('payment_method')) throw new Refusal('wrong_method')
     if (order.isPaid) throw new Refusal('already_paid')
     if (order.needsCode) checkCode(purchase)

@@ -22,6 +22,8 @@ interface Order {
   payment_method: string
   needsCode: boolean
   isPaid: boolean
+  /** How often its payment was asked for. */
+  payRequests: number
 }
 
 const card = JSON.stringify({ type: 'Visa', lastTwo: '11' })
@@ -84,9 +86,9 @@ export class Wallets {
     return isWaiting
   }
 
-  order(order: Omit<Order, 'isPaid'>): string {
+  order(order: Omit<Order, 'isPaid' | 'payRequests'>): string {
     const order_uuid = `order-${this.orders.size + 1}`
-    this.orders.set(order_uuid, { ...order, isPaid: false })
+    this.orders.set(order_uuid, { ...order, isPaid: false, payRequests: 0 })
     return order_uuid
   }
 }

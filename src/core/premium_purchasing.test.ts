@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { Fault } from '../../services/faults.ts'
 import { stubLoginWindow } from '../../test/support/login_window.ts'
 import { createNavalApp } from '../../test/support/naval_app.ts'
 import type { Controller } from './app.ts'
@@ -145,11 +146,29 @@ test('an SMS confirms an order, and a wrong code pays nothing', async () => {
   expect(paths()).toEqual(['create_order/'])
 
   shop.makePayment('igp_yandex_money', item.order_uuid!, '1')
-  await vi.waitFor(() => expect(layoutsShown()).toContain('failed'))
+  await vi.waitFor(() => expect(layoutsShown()).toContain('PremiumPurchase_Refused'))
   expect(await payments()).toEqual([])
   shop.makePayment('igp_yandex_money', item.order_uuid!, await lastCode())
   await vi.waitFor(() => expect(layoutsShown()).toContain('paid'))
   expect(await payments()).toHaveLength(1)
+})
+
+const webPage = { text: ' <html>Welcome to the hotel network</html>' }
+test.each<[call: string, answer: Partial<Fault>, layoutName: string]>([
+  ['pay', webPage, 'PremiumPurchase_Unanswered'],
+  ['pay', { json: { status: 'error' } }, 'PremiumPurchase_Unanswered'],
+  ['pay', { status: 500 }, 'PremiumPurchase_Unanswered'],
+  ['pay', { status: 400 }, 'PremiumPurchase_Refused'],
+  ['pay', { text: '' }, 'paid'],
+  ['create_order', webPage, 'failed'],
+  ['create_order', { json: { '2fa_sent': true } }, 'failed'],
+])('"%s/" answered with %j leads to %s', async (call, answer, layoutName) => {
+  await signIn('SaltyBiscuit')
+  await app.network.control.send({ fault: { call: `purchase/${call}`, ...answer } })
+  choose('braintree_credit_card', 'grey-lady')
+  shop.placeOrder('braintree_credit_card', 'grey-lady')
+  await vi.waitFor(() => expect(layoutsShown().at(-1)).toBe(layoutName))
+  expect(paths().at(-1)).toBe(`${call}/`)
 })
 
 test.each([

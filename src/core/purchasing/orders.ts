@@ -5,7 +5,7 @@ import { textResolve } from '../localization.ts'
 import { chosen, endPurchase, watchChoice } from './current_purchase.ts'
 import { askPurchaseHost } from './purchase_host.ts'
 
-/** What the e-wallets refuse with, as far as the player can do something about it. */
+/** What the e-wallets refuse with, as far as the player can do something about it. Nothing was paid then. */
 const refusals = new Map([
   ['not_enough_funds', '::error_not_enough_funds'],
   ['authorization_reject', '::error_yandex_authorization_reject'],
@@ -71,15 +71,23 @@ export function placeOrder(payment_method: string, item_id: string, onCodeSent?:
       failPurchase(error)
       return
     }
-    const { order_uuid, '2fa_sent': isSmsSent } = readRecord(safeParse(answer))
+    const order = readRecord(safeParse(answer))
+    const order_uuid = readText(order['order_uuid'])
     purchase_item['order_uuid'] = order_uuid
-    if (isSmsSent === true) onCodeSent?.()
-    else makePayment(payment_method, readText(order_uuid))
+    if (!order_uuid) failPurchase(GENERAL_ERROR)
+    else if (order['2fa_sent'] === true) onCodeSent?.()
+    else makePayment(payment_method, order_uuid)
   })
 }
 
 /** Says that nobody knows how a payment has ended. */
 const UNANSWERED = 'PremiumPurchase_Unanswered'
+
+/**
+ * Says that a payment was refused, and that it may have gone through before: when a connection breaks, the browser sends
+ * the request again by itself, and what the player reads then is the refusal to take an order's money twice.
+ */
+const REFUSED = 'PremiumPurchase_Refused'
 
 /**
  * Pays for an order. Nothing stops that any more, so the player sees how it ends wherever he is by then.
@@ -106,7 +114,8 @@ export function makePayment(payment_method: string, order_uuid: string, otp?: st
       layoutOnSuccess,
       layoutOnError,
     })
-    if (error !== null && isRefused) HandlePurchasingError(error)
-    else controller.transition(readText(payment_target), error === null ? readText(layoutOnSuccess) : UNANSWERED)
+    if (error === null) controller.transition(readText(payment_target), readText(layoutOnSuccess))
+    else if (isRefused && refusals.has(error)) HandlePurchasingError(error)
+    else controller.transition(readText(payment_target), isRefused ? REFUSED : UNANSWERED)
   })
 }

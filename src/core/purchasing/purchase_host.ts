@@ -1,5 +1,7 @@
-import { request } from '../../platform/http.ts'
+import { type HttpFailure, request } from '../../platform/http.ts'
 import { app } from '../app.ts'
+import { safeParse } from '../apptools.ts'
+import { readRecord, readText } from '../data.ts'
 
 /**
  * The purchase host names its refusals in the status line: that text is the error.
@@ -14,6 +16,15 @@ export type Fields = Record<string, string | undefined>
 /** What moves money has to be waited for, ms: given up too early, a payment that went through would be told as failed. */
 const MONEY_TIME_LIMIT = 90_000
 const moneyPaths = ['create_order/', 'pay/']
+
+/** What went wrong, if anything has. */
+function errorOf(failure: HttpFailure | null, answer: unknown): string | null {
+  if (failure) return failure.statusText || failure.error
+  const { status, error } = readRecord(safeParse(answer))
+  // The network of a hotel puts its login page in place of any answer.
+  const isWebPage = /^\s*</.test(readText(answer))
+  return isWebPage || status === 'error' || error ? 'No answer of the purchase host' : null
+}
 
 /**
  * Asks the purchase host for the signed-in player. Addresses hold his payment token and answers his phone number, so a
@@ -30,7 +41,7 @@ export function askPurchaseHost(path: string, ownFields: Fields, callback: Answe
   request({ url, fields: Object.fromEntries(given), cache: 'no-store', deadline }, (failure, answer) => {
     // An answer for a player who is gone must not change what the next one sees.
     const isSignedIn = app.controller.access_token === access_token
-    const error = isSignedIn ? failure && (failure.statusText || failure.error) : 'signed out'
+    const error = isSignedIn ? errorOf(failure, answer) : 'signed out'
     console.log(`${path} ${error ?? 'is answered'}`)
     if (error === null) callback(null, answer)
     else callback(error, undefined, !!failure && failure.status >= 400 && failure.status < 500)

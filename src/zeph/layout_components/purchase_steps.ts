@@ -267,4 +267,5 @@ export const layoutdefs = {
   PremiumPurchase_Error: { default: failure('::premium_error_message') },
   /** Nobody knows whether the money is gone. */
   PremiumPurchase_Unanswered: { default: failure('::premium_unanswered_message') },
+  PremiumPurchase_Refused: { default: failure('::premium_refused_message') },
 } satisfies LayoutTable

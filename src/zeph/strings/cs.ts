@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'Transakce nebyla dokončena a nic jsme neúčtovali.',
   '::premium_unanswered_message':
     'Platba přesto mohla proběhnout. Než to zkusíte znovu, podívejte se ve hře, zda jste nákup obdrželi.',
+  '::premium_refused_message':
+    'Platba byla odmítnuta. Než to zkusíte znovu, podívejte se ve hře, zda jste nákup přesto neobdrželi.',
   '::text_spend_real_money': 'POZOR! Chystáte se utratit skutečné peníze!',
   '::error': 'Při transakci došlo k chybě. Zkuste to později.',
   '::error_not_enough_funds': 'Nedostatek prostředků.',

@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'Der Kauf wurde nicht abgeschlossen, es wurde nichts abgebucht.',
   '::premium_unanswered_message':
     'Die Zahlung kann trotzdem erfolgt sein. Sieh bitte im Spiel nach, ob du deinen Kauf erhalten hast, bevor du es noch einmal versuchst.',
+  '::premium_refused_message':
+    'Die Zahlung wurde abgelehnt. Sieh bitte im Spiel nach, ob du deinen Kauf trotzdem erhalten hast, bevor du es noch einmal versuchst.',
   '::text_spend_real_money': 'ACHTUNG! Du gibst gleich echtes Geld aus!',
   '::error': 'Bei der Zahlung ist ein Fehler aufgetreten. Versuche es später noch einmal.',
   '::error_not_enough_funds': 'Nicht genug Guthaben.',

@@ -378,6 +378,8 @@ export const en = {
   '::premium_error_message': 'The transaction did not complete and no funds were withdrawn.',
   '::premium_unanswered_message':
     'The payment may have gone through all the same. Before you try again, please look in the game whether you have received your purchase.',
+  '::premium_refused_message':
+    'The payment was refused. Before you try again, please look in the game whether you have received your purchase all the same.',
   '::text_spend_real_money': 'ATTENTION! You are about to spend real money!',
   '::error': 'An error has occurred while processing your transaction. Please try again later.',
   '::error_not_enough_funds': 'Not enough funds.',

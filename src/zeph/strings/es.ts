@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'La operación no se ha completado y no se ha cobrado nada.',
   '::premium_unanswered_message':
     'Es posible que el pago se haya realizado de todos modos. Antes de volver a intentarlo, comprueba en el juego si has recibido tu compra.',
+  '::premium_refused_message':
+    'Pago rechazado. Antes de volver a intentarlo, comprueba en el juego si has recibido tu compra de todos modos.',
   '::text_spend_real_money': '¡ATENCIÓN! ¡Estás a punto de gastar dinero real!',
   '::error': 'Se ha producido un error durante la operación. Inténtalo más tarde.',
   '::error_not_enough_funds': 'Fondos insuficientes.',

@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'La transaction n’a pas abouti et rien n’a été débité.',
   '::premium_unanswered_message':
     'Le paiement a peut-être été effectué malgré tout. Avant de réessayer, vérifiez dans le jeu si vous avez reçu votre achat.',
+  '::premium_refused_message':
+    'Le paiement a été refusé. Avant de réessayer, vérifiez dans le jeu si vous avez malgré tout reçu votre achat.',
   '::text_spend_real_money': 'ATTENTION\u00a0! Vous êtes sur le point de dépenser de l’argent réel\u00a0!',
   '::error': 'Une erreur est survenue pendant la transaction. Réessayez plus tard.',
   '::error_not_enough_funds': 'Fonds insuffisants.',

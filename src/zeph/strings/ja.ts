@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': '取引は完了せず、代金は引き落とされていません。',
   '::premium_unanswered_message':
     'お支払いが完了している可能性があります。もう一度試す前に、購入した商品が届いているかゲーム内でご確認ください。',
+  '::premium_refused_message':
+    'お支払いが拒否されました。もう一度試す前に、購入した商品が届いていないかゲーム内でご確認ください。',
   '::text_spend_real_money': 'ご注意ください！実際のお金を使おうとしています！',
   '::error': 'お支払いの処理中にエラーが発生しました。後でもう一度お試しください。',
   '::error_not_enough_funds': '残高が不足しています。',

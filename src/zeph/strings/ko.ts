@@ -378,6 +378,8 @@ export const texts: Texts = {
   '::enter_sms_todisable': 'SMS 확인을 끄려면 휴대전화로 전송된 코드를 마지막으로 한 번 더 입력해 주세요:',
   '::premium_unanswered_message':
     '그래도 결제가 완료되었을 수 있습니다. 다시 시도하기 전에 구매한 상품을 받았는지 게임에서 확인해 주세요.',
+  '::premium_refused_message':
+    '결제가 거부되었습니다. 다시 시도하기 전에 그래도 구매한 상품을 받았는지 게임에서 확인해 주세요.',
   '::text_spend_real_money': '주의! 실제 돈을 사용하려고 합니다!',
 
   // Texts that only this language and Simplified Chinese have

@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'Transakcja nie została zakończona i nie pobrano pieniędzy.',
   '::premium_unanswered_message':
     'Płatność mogła mimo to zostać zrealizowana. Zanim spróbujesz ponownie, sprawdź w grze, czy masz już swój zakup.',
+  '::premium_refused_message':
+    'Płatność została odrzucona. Zanim spróbujesz ponownie, sprawdź w grze, czy mimo to nie masz już swojego zakupu.',
   '::text_spend_real_money': 'UWAGA! Za chwilę wydasz prawdziwe pieniądze!',
   '::error': 'Podczas transakcji wystąpił błąd. Spróbuj ponownie później.',
   '::error_not_enough_funds': 'Niewystarczające środki.',

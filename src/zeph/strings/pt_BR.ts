@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'A transação não foi concluída e nada foi cobrado.',
   '::premium_unanswered_message':
     'O pagamento pode ter sido feito mesmo assim. Antes de tentar de novo, verifique no jogo se você recebeu sua compra.',
+  '::premium_refused_message':
+    'O pagamento foi recusado. Antes de tentar de novo, verifique no jogo se você recebeu sua compra mesmo assim.',
   '::text_spend_real_money': 'ATENÇÃO! Você está prestes a gastar dinheiro de verdade!',
   '::error': 'Ocorreu um erro durante a transação. Tente mais tarde.',
   '::error_not_enough_funds': 'Saldo insuficiente.',

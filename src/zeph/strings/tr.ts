@@ -375,6 +375,8 @@ export const texts: typeof en = {
   '::premium_error_message': 'İşlem tamamlanmadı ve hesabınızdan para çekilmedi.',
   '::premium_unanswered_message':
     'Ödeme yine de gerçekleşmiş olabilir. Yeniden denemeden önce satın aldığın ürünün gelip gelmediğine oyundan bak.',
+  '::premium_refused_message':
+    'Ödeme reddedildi. Yeniden denemeden önce satın aldığın ürünün yine de gelip gelmediğine oyundan bak.',
   '::text_spend_real_money': 'DİKKAT! Gerçek para harcamak üzeresin!',
   '::error': 'İşleminiz sırasında bir hata oluştu. Lütfen daha sonra tekrar deneyin.',
   '::error_not_enough_funds': 'Yetersiz bakiye.',

@@ -376,6 +376,7 @@ export const texts: Texts = {
   '::enter_sms_code': '请输入发送到您手机的短信验证码',
   '::enter_sms_todisable': '要停用短信确认，请最后一次输入发送到您手机的验证码：',
   '::premium_unanswered_message': '付款仍有可能已经成功。再次尝试之前，请先在游戏中查看是否已收到所购物品。',
+  '::premium_refused_message': '付款被拒绝。再次尝试之前，请先在游戏中查看是否其实已收到所购物品。',
   '::text_spend_real_money': '注意！您即将花费真实货币！',
 
   // Texts that only this language and Korean have

@@ -371,6 +371,7 @@ export const texts: typeof en = {
   '::premium_error_title': '處理您的要求時發生錯誤。',
   '::premium_error_message': '交易未完成，也未扣款。',
   '::premium_unanswered_message': '付款仍有可能已經成功。再次嘗試之前，請先在遊戲中查看是否已收到購買的物品。',
+  '::premium_refused_message': '付款遭到拒絕。再次嘗試之前，請先在遊戲中查看是否其實已收到購買的物品。',
   '::text_spend_real_money': '注意！您即將花費真實貨幣！',
   '::error': '處理交易時發生錯誤，請稍後再試。',
   '::error_not_enough_funds': '餘額不足。',
