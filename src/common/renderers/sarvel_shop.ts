@@ -30,14 +30,14 @@ function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer:
 /** An invoice may be settled any moment: the next page asks for the player's money anew. */
 const forgetBalance = () => app.controller.getPapi()?.flush('account/info', app.controller.account_id)
 
-/** Without an answer the invoice may be paid all the same. The error page says so. */
-function noteDoubt(answer: DataRecord | null): void {
-  const doubt = answer ? undefined : textResolve('::premium_unanswered_message')
+/** The invoice may be paid all the same. The error page says so. */
+function noteDoubt(isDoubtful: boolean): void {
+  const doubt = isDoubtful ? textResolve('::premium_unanswered_message') : undefined
   readRecord(app.controller.context['purchase_item'])['doubt'] = doubt
 }
 
-/** An invoice is on its way. The list, which may be drawn anew meanwhile, must not order another one. */
-let isBuying = false
+/** Whose invoice is on its way. The list, which may be drawn anew meanwhile, must not order him another one. */
+let buyer: string | undefined
 
 /** Buys an item for the game's own currency, once the player has confirmed it. */
 export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnswers {
@@ -67,24 +67,27 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
   OnPopupOkay(tile: Tile): void {
     if (!tile.cache['popup']) return
     ClosePopup(tile)
-    if (isBuying) return
-    isBuying = true
     const { controller } = app
+    const { account_id } = controller
+    if (buyer === account_id) return
+    buyer = account_id
     const pageName = controller.curNavEntry?.payload
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, (answer) => {
-      isBuying = false
+      if (buyer === account_id) buyer = undefined
+      // Another player must not see it.
+      if (controller.account_id !== account_id) return
       forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
       if (controller.curNavEntry?.payload !== pageName) return
       // Meanwhile the player may have tapped another item: the next screens are about this one.
       ClosePopup(tile)
       controller.context['purchase_item'] = item
-      noteDoubt(answer)
-      const isCreated = answer?.['status'] === 'ok'
-      if (isCreated) item.invoice_id = readRecord(answer?.['data'])['invoice_id']
-      controller.transition('@curr', readText(tile.data[isCreated ? 'successLayout' : 'errorLayout']))
+      const { status, data } = readRecord(answer)
+      item.invoice_id = status === 'ok' ? readRecord(data)['invoice_id'] : undefined
+      noteDoubt(!item.invoice_id && status !== 'error')
+      controller.transition('@curr', readText(tile.data[item.invoice_id ? 'successLayout' : 'errorLayout']))
     })
   }
 
@@ -110,7 +113,7 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
     if (this.timer === undefined) return
     const status = answer ? (readRecord(answer['data'])['status'] ?? 0) : undefined
     if (status === 0) return
-    noteDoubt(answer)
+    noteDoubt(!answer)
     const isPaid = status === 1 || status === 3
     const outcome = isPaid ? 'successLayout' : status === -3 ? 'getGoldLayout' : 'errorLayout'
     app.controller.transition('maincontent', readText(tile.data[outcome]))
