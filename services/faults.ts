@@ -12,8 +12,9 @@ export interface Fault {
   delay?: number
   /** The web API refuses with this code. */
   error?: string
-  /** An HTTP status with an empty body. */
+  /** An HTTP status with an empty body, and the text beside it. */
   status?: number
+  statusText?: string
   /** A text in place of the answer, not declared as JSON. */
   text?: string
   /** A JSON answer in place of the usual one. */
@@ -64,7 +65,7 @@ export class Faults {
       await context.req.text()
       await this.pause(delay)
     }
-    for (const { noAnswer, lostAnswer, status, text, json, error } of met) {
+    for (const { noAnswer, lostAnswer, status, statusText, text, json, error } of met) {
       if (lostAnswer) {
         await next()
         // An answer that is there would be merged with it.
@@ -73,7 +74,7 @@ export class Faults {
         return context.res
       }
       if (noAnswer) await this.pause()
-      if (noAnswer || status !== undefined) return context.body(null, (status ?? 503) as 503)
+      if (noAnswer || status !== undefined) return new Response(null, { status: status ?? 503, statusText })
       if (text !== undefined) return context.text(text)
       if (json !== undefined) return context.json(json)
       if (error !== undefined) return context.json({ status: 'error', error: { message: error } })

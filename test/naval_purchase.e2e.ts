@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
+import { type captains, goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -10,8 +10,8 @@ const lastCode = async () => (await services.look()).sms.at(-1)!.code
 
 afterEach(() => services.send({ reset: true }))
 
-async function openShop(screen: 'phone' | 'tablet' = 'phone') {
-  const { page } = await openNavalGame(screen, 'SaltyBiscuit')
+async function openShop(screen: 'phone' | 'tablet' = 'phone', captain: keyof typeof captains = 'SaltyBiscuit') {
+  const { page } = await openNavalGame(screen, captain)
   await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
   return page
 }
@@ -81,6 +81,49 @@ test('a tap that comes with the payment methods, as the second half of a double 
   await pause(300)
   expect(await page.getByText('Visa').count()).toBe(1)
   expect(await payments()).toEqual([])
+})
+
+test('who hammers on "Purchase" pays nothing, whatever comes to lie under his finger', async () => {
+  const page = await openShop()
+  await page.getByText('Paper Crane').tap()
+  const button = page.getByText('PURCHASE')
+  // It stands still.
+  await button.tap({ trial: true })
+  const { x, y, width, height } = (await button.boundingBox())!
+  for (let tap = 0; tap < 10; tap++) {
+    await page.touchscreen.tap(x + width / 2 + (tap % 3), y + height / 2)
+    await pause(300)
+  }
+  await page.locator('#submitButton').waitFor()
+  expect(await payments()).toEqual([])
+})
+
+test('a new e-wallet’s second code comes with the item and all that it costs', async () => {
+  const page = await openShop('phone', 'DoubleKnot')
+  await page.getByText('Paper Crane').tap()
+  await page.getByText('PURCHASE').tap()
+  await page.getByText('New Qiwi').tap()
+  await page.locator('#qiwiUserNameId').fill('knot')
+  await page.getByText('Continue').tap()
+  await page.getByText('Please enter the SMS code').waitFor()
+  await enterCode(page, await lastCode())
+  await page.getByText('You are about to spend real money').waitFor()
+  // 14.99 and 3.5 %
+  await page.getByText('$15.51').waitFor()
+  await enterCode(page, await lastCode())
+  await page.getByText('BACK TO SHOP').waitFor()
+  expect(await payments()).toMatchObject([{ item_id: 'paper-crane', payment_method: 'igp_qiwi' }])
+})
+
+test('a sale that has ended since the item was opened is over before the player pays', async () => {
+  const page = await openShop()
+  await page.getByText('Paper Crane').tap()
+  await page.getByText('$ 14.99').waitFor()
+  const data = { id: 'paper-crane', attributes: { name: { en: 'Paper Crane' }, price: { US: { USD: 19.99 } } } }
+  await services.send({ fault: { call: 'shop/items', json: { data } } })
+  await page.getByText('PURCHASE').tap()
+  await page.getByText('Visa').waitFor()
+  expect(await page.locator('#maincontent').innerText()).toMatch(/^Paper Crane\s+\$ 19.99\s/)
 })
 
 test('who must confirm by SMS sets that up on the way into the shop, and may leave the app to read the code', async () => {

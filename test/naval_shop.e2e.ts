@@ -1,7 +1,8 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
-import { enterShop, openNavalGame } from './support/naval_game.ts'
+import type { Fault } from '../services/faults.ts'
+import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -61,6 +62,29 @@ test('of an invoice without an answer nobody says that it has failed, nor hides 
   await page.getByText('While your order is processing').waitFor()
   await comeBack()
   await page.getByText('The payment may have gone through all the same').waitFor()
+})
+
+test.each<[answer: string, fault: Partial<Fault>]>([
+  ['a web page', { text: '<html>Welcome to the hotel network</html>' }],
+  ['an invoice without an id', { json: { status: 'ok', data: {} } }],
+])('%s doesn’t mean that an order has failed', async (_, answer) => {
+  const { page } = await openShop('gold_purchase')
+  await services.send({ fault: { call: 'invoice/create', ...answer } })
+  await buy(page, 'A chest of flags')
+  await page.getByText('The payment may have gone through all the same').waitFor()
+})
+
+test('a player buys while an invoice of the one before him is still on its way', async () => {
+  const { page, shows } = await openShop('gold_purchase')
+  await services.send({ fault: { call: 'invoice/create', delay: 8000, times: 1 } })
+  await buy(page, 'An invoice that fails')
+  await page.evaluate(() => window.app.controller.authHandler.DoLogout())
+  await shows('ENTER WITHOUT LOGIN')
+  await signIn(page, 'DoubleKnot')
+  await shows('DoubleKnot')
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'gold_purchase', {}, true))
+  await buy(page, 'A chest of flags')
+  await page.getByText('Some of them clean.').waitFor()
 })
 
 test('the wares for money are those of the category and the country, without what the app may not sell', async () => {

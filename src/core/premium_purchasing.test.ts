@@ -159,6 +159,7 @@ test.each<[call: string, answer: Partial<Fault>, layoutName: string]>([
   ['pay', { json: { status: 'error' } }, 'PremiumPurchase_Unanswered'],
   ['pay', { status: 500 }, 'PremiumPurchase_Unanswered'],
   ['pay', { status: 400 }, 'PremiumPurchase_Refused'],
+  ['pay', { status: 402, statusText: 'not_enough_funds' }, 'failed'],
   ['pay', { text: '' }, 'paid'],
   ['create_order', webPage, 'failed'],
   ['create_order', { json: { '2fa_sent': true } }, 'failed'],

@@ -14,8 +14,7 @@ export async function openNavalGame(screen: 'phone' | 'tablet', captain?: keyof 
   await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'loginScreen')
   const drawings = await watchDrawings(page)
   if (captain) {
-    await page.evaluate(() => window.app.controller.authHandler.DoLogin())
-    await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
+    await signIn(page, captain)
     await drawings.shows(captain)
   } else {
     await drawings.shows('ENTER WITHOUT LOGIN')
@@ -23,6 +22,11 @@ export async function openNavalGame(screen: 'phone' | 'tablet', captain?: keyof 
     await page.locator('#maincontent').waitFor()
   }
   return { page, ...drawings }
+}
+
+export async function signIn(page: Page, captain: keyof typeof captains): Promise<void> {
+  await page.evaluate(() => window.app.controller.authHandler.DoLogin())
+  await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
 }
 
 /** What the services answer the app. */

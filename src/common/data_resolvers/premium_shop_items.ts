@@ -61,7 +61,9 @@ export class PremiumShopItems_Resolver extends DataResolver {
       const { data } = readRecord(failure ? null : safeParse(answer))
       if (failure) console.log(`The shop's items can't be read: ${failure.error}`)
       else if (Array.isArray(data)) this.setValue('saveTo', this.select(data, language, country))
-      else this.setValue('saveTo', isRecord(data) ? this.complete(data, language, country) : null)
+      else if (isRecord(data)) this.setValue('saveTo', this.complete(data, language, country))
+      // Whoever buys an item that is gone hears it from the purchase host.
+      else if (!itemId) this.setValue('saveTo', null)
       callback()
     })
   }

@@ -6,6 +6,7 @@ import { getBraintreeClientToken, HandleBrainTreePaymentReceived, watchChoice } 
 import type { Tile } from '../../core/tilex/index.ts'
 import { type PaymentMethodResult, showCardForm, showNativeForm } from '../../platform/card_payment.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
+import { amountToPay } from './amount_to_pay.ts'
 import { keptElement } from './kept_element.ts'
 import { mergeContextData } from './markup.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
@@ -13,15 +14,6 @@ import { addBlock } from './sms_option.ts'
 
 /** None where a method is linked in the settings. */
 const itemToBuy = () => app.controller.context['purchase_item'] as ShopItem | null | undefined
-
-/** What an item costs with the chosen method; undefined when it has no price. */
-function amountFor(item: ShopItem | null | undefined): string | undefined {
-  if (!item?.use_price) return undefined
-  const { currency, price } = item.use_price
-  const commission = Number(chosenMethod()['commission'])
-  // Half a cent counts as a whole one, whatever the last binary digit says.
-  return currency + (commission > 0 ? (Number(price) * (1 + commission) + 1e-9).toFixed(2) : String(price))
-}
 
 /** Takes a form's result while the form is there, and the player still wants what he has opened it for. */
 function whileWanted(tile: Tile, handle: (result: PaymentMethodResult) => void) {
@@ -44,7 +36,7 @@ export class PremiumPaymentBraintreeUI_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     if (tile.cache['form']) return
     mergeContextData(tile)
-    const amount = amountFor(itemToBuy())
+    const amount = amountToPay(itemToBuy(), chosenMethod())
     tile.data['priceStr'] = amount ? `${textResolve('::label_pay')} ${amount}` : textResolve('::label_okay')
     if (!itemToBuy()) tile.data['image_url'] = iconResolve('zeph_logo')
 
@@ -75,7 +67,7 @@ export class PremiumPaymentBraintreePayPalUI_Renderer extends TileRenderer {
       cancelText: textResolve('::label_cancel'),
       title: item ? String(item['name'] ?? '') : textResolve('::label_bind_method'),
       ctaText: textResolve(item ? '::label_purchase' : '::label_bind_method'),
-      amount: item ? (amountFor(item) ?? textResolve('::label_okay')) : undefined,
+      amount: item ? (amountToPay(item, chosenMethod()) ?? textResolve('::label_okay')) : undefined,
     }
     const handle = whileWanted(tile, HandleBrainTreePaymentReceived)
     this.isOpen = showNativeForm(

@@ -5,8 +5,10 @@ import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchDoubleTap } from '../../platform/double_tap.ts'
+import { watchPayingTap } from '../../platform/paying_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
+import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
+import { amountToPay } from './amount_to_pay.ts'
 import { setUpSms } from './country_choice.ts'
 import { addBlock } from './sms_option.ts'
 
@@ -31,7 +33,7 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
   private isMeant: (() => boolean) | undefined
 
   override initializeTile(): void {
-    this.isMeant ??= watchDoubleTap()
+    this.isMeant ??= watchPayingTap()
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
@@ -84,8 +86,17 @@ const isManaging = (tile: Tile) => !!(tile.data as MethodListData).delinkPopUpLa
 
 function choose(tile: Tile, method: PaymentMethodInfo, layoutName = '', more?: DataRecord): void {
   const { target = '', inProgressLayout, twoFactorLayout } = tile.data as MethodListData
-  const chosen = { igp_payment_method: method, payment_target: target, inProgressLayout, twoFactorLayout, ...more }
-  app.controller.transition(target, layoutName, chosen)
+  // In the settings no item may be left that a link would pay for.
+  const purchase_item = isManaging(tile) ? null : (app.controller.context['purchase_item'] as ShopItem | null)
+  app.controller.transition(target, layoutName, {
+    purchase_item,
+    igp_payment_method: method,
+    amount_to_pay: amountToPay(purchase_item, method),
+    payment_target: target,
+    inProgressLayout,
+    twoFactorLayout,
+    ...more,
+  })
 }
 
 function pay(tile: Tile, method: PaymentMethodInfo): void {
@@ -95,11 +106,10 @@ function pay(tile: Tile, method: PaymentMethodInfo): void {
   choose(tile, method, layoutName, { IGPProcessingReason: 'purchaseOTP' })
 }
 
-/** Opens the form that links the method, or links it anew. In the settings no item may be left that it would pay for. */
+/** Opens the form that links the method, or links it anew. */
 function openForm(tile: Tile, method: PaymentMethodInfo): void {
   const { linkPaymentMethodLayouts } = tile.data as MethodListData
-  const layoutName = linkPaymentMethodLayouts?.[method.payment_method]
-  choose(tile, method, layoutName, isManaging(tile) ? { purchase_item: null } : undefined)
+  choose(tile, method, linkPaymentMethodLayouts?.[method.payment_method])
 }
 
 /** Adds the line that removes the chosen method, if it is linked. */

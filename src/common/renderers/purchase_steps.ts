@@ -82,6 +82,13 @@ function keepOutcome({ data }: Tile): void {
   Object.assign(app.controller.context, { payment_target, layoutOnSuccess, layoutOnError })
 }
 
+/** Names the item and its price again, and takes the code that its order waits for. */
+function askForCode({ data }: Tile): void {
+  const { controller } = app
+  controller.context['IGPProcessingReason'] = 'purchaseOTP'
+  controller.transition(readText(data['target']), 'PremiumPurchase_EnterSMSCodeToConfirmPurchase')
+}
+
 /** Buys while the player waits. */
 export class PremiumPaymentProcessing_Renderer extends TileRenderer {
   private spinner: HTMLElement | undefined
@@ -97,13 +104,8 @@ export class PremiumPaymentProcessing_Renderer extends TileRenderer {
     tile.element?.append(this.spinner)
 
     keepOutcome(tile)
-    const { controller } = app
-    const buy = purchases.get(controller.context['IGPProcessingReason'])
-    if (!buy || !beginPurchase()) return
-    buy(() => {
-      controller.context['IGPProcessingReason'] = 'purchaseOTP'
-      controller.transition(readText(tile.data['target']), 'PremiumPurchase_EnterSMSCodeToConfirmPurchase')
-    })
+    const buy = purchases.get(app.controller.context['IGPProcessingReason'])
+    if (buy && beginPurchase()) buy(() => askForCode(tile))
   }
 }
 
@@ -128,11 +130,6 @@ export class PremiumPaymentEnterSMS_Renderer extends TileRenderer {
     this.field = field
     if (purpose && beginPurchase()) purpose.begin()
   }
-
-  /** Another code is asked for. */
-  override OnContextUpdate(): void {
-    if (this.field) this.field.value = readText(app.controller.context['smsCode'])
-  }
 }
 
 /** Goes on with the code that was typed. */
@@ -152,7 +149,7 @@ export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
       if (!order_uuid) return
       makePayment(payment_method, order_uuid, smsCode)
     } else if (purpose.confirms === 'wallet') {
-      confirmBindIGPPaymentMethod(payment_method, smsCode, () => order(this.askForNextCode))
+      confirmBindIGPPaymentMethod(payment_method, smsCode, () => order(() => askForCode(tile)))
     } else {
       this.confirmSwitch(tile, smsCode)
     }
@@ -167,18 +164,12 @@ export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
       if (tile.destroyed || error !== null) return
       this.isWaiting = true
       if (context['IGPProcessingReason'] !== 'bindEnable2fa') {
-        linkAndOrder(this.askForNextCode)
+        linkAndOrder(() => askForCode(tile))
         return
       }
       takeNextStep(purchaseDone)
       if (!readList(context['layoutAfterComplete']).length) context['layoutAfterComplete'] = null
     })
-  }
-
-  /** What the first code was for is done; the order has one of its own. */
-  private readonly askForNextCode = () => {
-    this.isWaiting = false
-    app.controller.UpdateContext({ smsCode: '', IGPProcessingReason: 'purchaseOTP' })
   }
 
   override Destroy(tile: Tile): void {

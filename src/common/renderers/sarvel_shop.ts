@@ -5,8 +5,8 @@ import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { request } from '../../platform/http.ts'
+import { watchPayingTap } from '../../platform/paying_tap.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
 import { fillTemplate } from '../render_helper.ts'
 
@@ -58,7 +58,7 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
         tile,
         String(popUpLayout),
         touchController,
-        { touchHandler: this, data, isMeant: watchDoubleTap() },
+        { touchHandler: this, data, isMeant: watchPayingTap() },
         controlStyle as ControlStyle | undefined,
       )
     })

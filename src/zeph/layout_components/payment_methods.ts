@@ -114,21 +114,35 @@ export const question = (text: string, name: string): LayoutDefinition => ({
   ],
 })
 
-/** The item in short, for tiles that merge it into their data. */
-export const itemSummary = `
+/** For tiles that merge the item into their data. */
+const summary = (price: string) => `
   <img src="{{data.image_url}}" class="itempicture">
   <div class="center" style="font-size: 2em">{{data.name}}</div>
-  <div class="center" style="font-size: 2em">{{embed.data.price_html}}</div>`
+  <div class="center" style="font-size: 2em">${price}</div>`
+
+export const itemSummary = summary('{{embed.data.price_html}}')
+
+/** With what the chosen method charges on top. */
+export const itemToPay = summary('<b class="color9">{{context.amount_to_pay}}</b>')
 
 /** Where a method is linked in the settings, the game's logo stands there. */
-const itemHeader = {
-  renderer: 'HtmlTemplate',
-  data: {
-    image_url: 'downloaded/assets/zeph/icons/zeph_logo.png',
-    mergeContextData: 'purchase_item',
-    html: itemSummary,
-  },
-} satisfies LayoutElement
+const itemHeader = (html: string) =>
+  ({
+    renderer: 'HtmlTemplate',
+    data: {
+      image_url: 'downloaded/assets/zeph/icons/zeph_logo.png',
+      mergeContextData: 'purchase_item',
+      html,
+    },
+  }) satisfies LayoutElement
+
+/** How an item's price is written, without and with a sale. */
+export const priceTemplates = {
+  regularPrice: '<b class="color9">{{data.display_price.currency}} {{data.display_price.price}}</b>',
+  salePrice: `
+    <span><s>{{data.display_price.currency}} {{data.display_price.price}}</s>
+    <b class="color9">{{data.sale_price.display_price.currency}} {{data.sale_price.display_price.price}}</b></span>`,
+}
 
 /** The line that removes the method, and what a failure shows. */
 const unbindLine = {
@@ -154,6 +168,13 @@ export const paymentMethodScreens = {
       elements: [
         {
           renderer: 'HtmlTemplate',
+          // Since the player has opened the item, its sale may have ended.
+          dataResolver: {
+            resolver: 'PremiumShopItems',
+            itemidRef: 'context.purchase_item.id',
+            saveToRef: 'context.purchase_item',
+            ...priceTemplates,
+          },
           data: {
             mergeContextData: 'purchase_item',
             html: `${itemSummary}<div class="shopitemdescription">{{data.description}}</div>`,
@@ -166,7 +187,7 @@ export const paymentMethodScreens = {
           renderer: 'HtmlTemplate',
           touchHandler: 'PaymentMethod',
           dataResolver: [methodList.resolver],
-          data: methodList.data,
+          data: { ...methodList.data, styleClass: 'purchasemethods' },
         },
       ],
     },
@@ -221,7 +242,7 @@ export const paymentMethodScreens = {
       },
       ...seaPage,
       elements: [
-        itemHeader,
+        itemHeader(itemSummary),
         {
           renderer: 'PremiumPaymentBraintreeUI',
           touchHandler: 'PremiumPaymentUnbind',
@@ -274,7 +295,7 @@ export const paymentMethodScreens = {
       },
       ...seaPage,
       elements: [
-        itemHeader,
+        itemHeader(itemToPay),
         {
           renderer: 'PremiumPaymentYandexQiwiUI',
           touchHandler: 'PremiumPaymentUnbind',

@@ -1,6 +1,6 @@
 import type { LayoutConfig, LayoutElement, LayoutTable, TileData } from '../../core/tilex/layout_types.ts'
 import { seaBackground, seaPage } from './app.ts'
-import { itemSummary } from './payment_methods.ts'
+import { itemToPay } from './payment_methods.ts'
 import { screenTitle } from './title.ts'
 
 /** Where the steps show how a purchase ends. */
@@ -55,7 +55,6 @@ const codeField = {
   styleClass: 'font2 colorw4',
   data: {
     ...outcome,
-    listenForContextChange: true,
     messageDiv: '<div class="shopitemdescription center">{{locstr.::enter_sms_code}}:</div>',
     messageDisable2FADiv: '<div class="shopitemdescription center">{{locstr.::enter_sms_todisable}}</div>',
     smsDiv: `
@@ -181,7 +180,7 @@ export const layoutdefs = {
           data: {
             mergeContextData: 'purchase_item',
             html: `
-              ${itemSummary}
+              ${itemToPay}
               <div class="shopwarning"><img src="{{img.alert}}">{{locstr.::text_spend_real_money}}</div>`,
           },
         },

@@ -5,6 +5,7 @@ import {
   itemGrid,
   itemSummary,
   paymentMethodScreens,
+  priceTemplates,
   purchaseButton,
   question,
 } from './payment_methods.ts'
@@ -68,10 +69,7 @@ export const layoutdefs = {
                 <img src="{{data.image_url}}">
               </div>`,
             imgWithoutFlag: '<img src="{{data.image_url}}">',
-            regularPrice: '<b class="color9">{{data.display_price.currency}} {{data.display_price.price}}</b>',
-            salePrice: `
-              <span><s>{{data.display_price.currency}} {{data.display_price.price}}</s>
-              <b class="color9">{{data.sale_price.display_price.currency}} {{data.sale_price.display_price.price}}</b></span>`,
+            ...priceTemplates,
           },
           data: {
             html: `
