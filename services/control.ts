@@ -81,6 +81,7 @@ export const switches: Record<string, Command> = {
   'Clan look-up: method missing': { fault: { call: 'clans/accountinfo', error: 'METHOD_NOT_FOUND' } },
   'Clan changes take two minutes': { clanOperations: { seconds: 120 } },
   'Clan changes fail': { clanOperations: { end: 'cancel' } },
+  'Payment: taken, but its answer gets lost once': { fault: { call: 'purchase/pay', lostAnswer: true, times: 1 } },
   'Large data': { largeData: true },
   'Awards: one without a picture': { awardWithoutPicture: true },
   'News: none': { newsItems: 0 },

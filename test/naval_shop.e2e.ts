@@ -69,9 +69,12 @@ test.each<[answer: string, fault: Partial<Fault>]>([
   ['an invoice without an id', { json: { status: 'ok', data: {} } }],
 ])('%s doesn’t mean that an order has failed', async (_, answer) => {
   const { page } = await openShop('gold_purchase')
+  // A purchase for money has failed before.
+  await page.evaluate(() => Object.assign(window.app.controller.context, { purcahse_error: 'Not enough funds.' }))
   await services.send({ fault: { call: 'invoice/create', ...answer } })
   await buy(page, 'A chest of flags')
   await page.getByText('The payment may have gone through all the same').waitFor()
+  expect(await page.getByText('Not enough funds.').count()).toBe(0)
 })
 
 test('a player buys while an invoice of the one before him is still on its way', async () => {

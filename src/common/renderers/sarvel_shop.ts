@@ -30,10 +30,11 @@ function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer:
 /** An invoice may be settled any moment: the next page asks for the player's money anew. */
 const forgetBalance = () => app.controller.getPapi()?.flush('account/info', app.controller.account_id)
 
-/** The invoice may be paid all the same. The error page says so. */
+/** The invoice may be paid all the same. The error page says so, and no more what went wrong with another purchase. */
 function noteDoubt(isDoubtful: boolean): void {
-  const doubt = isDoubtful ? textResolve('::premium_unanswered_message') : undefined
-  readRecord(app.controller.context['purchase_item'])['doubt'] = doubt
+  const { context } = app.controller
+  context['purcahse_error'] = undefined
+  readRecord(context['purchase_item'])['doubt'] = isDoubtful ? textResolve('::premium_unanswered_message') : undefined
 }
 
 /** Whose invoice is on its way. The list, which may be drawn anew meanwhile, must not order him another one. */

@@ -3,6 +3,7 @@ import { request } from '../../platform/http.ts'
 import { app } from '../app.ts'
 import { isRecord } from '../data.ts'
 import { getRealmConfig, getRealmName } from '../realms.ts'
+import { errorOf } from './purchase_host.ts'
 import { CheckSMSToggle } from './sms_confirmation.ts'
 
 /** Gets what opens the card provider's forms. */
@@ -10,9 +11,10 @@ export function getBraintreeClientToken(): void {
   const { controller } = app
   const url = `${getRealmConfig(getRealmName())['igpHost']}braintree/token/`
   request({ url, cache: 'no-store' }, (failure, answer) => {
-    const clientToken = failure ? null : String(answer)
+    const error = errorOf(failure, answer)
+    const clientToken = error === null ? String(answer) : null
     controller.braintreeClientToken = clientToken
-    console.log(`braintree/token/ ${failure ? failure.statusText || failure.error : 'is answered'}`)
+    console.log(`braintree/token/ ${error ?? 'is answered'}`)
     if (clientToken === null) return
     initNativeForm(
       clientToken,

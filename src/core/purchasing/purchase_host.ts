@@ -17,8 +17,8 @@ export type Fields = Record<string, string | undefined>
 const MONEY_TIME_LIMIT = 90_000
 const moneyPaths = ['create_order/', 'pay/']
 
-/** What went wrong, if anything has. */
-function errorOf(failure: HttpFailure | null, answer: unknown): string | null {
+/** What went wrong with a request to the purchase host, if anything has. */
+export function errorOf(failure: HttpFailure | null, answer: unknown): string | null {
   if (failure) return failure.statusText || failure.error
   const { status, error } = readRecord(safeParse(answer))
   // The network of a hotel puts its login page in place of any answer.
