@@ -22,6 +22,10 @@ export const asText = (value: unknown): string => (typeof value === 'number' ? S
 /** An empty record for what is none. */
 export const readRecord = (value: unknown): DataRecord => (isRecord(value) ? value : {})
 
+/** The entries of a map from outside that are records: some may be none. */
+export const onlyRecords = <Entry = DataRecord>(map: unknown): Record<string, Entry> =>
+  Object.fromEntries(Object.entries(readRecord(map)).filter(([, entry]) => isRecord(entry))) as Record<string, Entry>
+
 /** Where one value may stand for a list of one. Null and a missing value give the empty list. */
 export function readList<T>(value: T | readonly T[] | null | undefined): readonly T[] {
   if (value === undefined || value === null) return []

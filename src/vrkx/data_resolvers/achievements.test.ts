@@ -2,11 +2,14 @@ import { beforeEach, expect, test } from 'vitest'
 import { app, type Controller } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { DataResolver } from '../../core/elementBase.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
 import type { DataController, Tile } from '../../core/tilex/index.ts'
 import { AllAchievements_Resolver, type AwardSection } from './all_achievements.ts'
 import { PlayerAchievement_Resolver } from './player_achievement.ts'
 
 const catalogue = {
+  /** Any service may have an entry that is none. */
+  7: null,
   spotting: { category: 'ribbons', name: 'Spotting' },
   lion: { category: 'achievements', section: 'epic', name: 'Lion' },
   spgSpotting: { category: 'ribbons', name: 'Spotting from afar' },
@@ -16,11 +19,11 @@ const catalogue = {
 const counts: DataRecord = {}
 
 beforeEach(() => {
-  const answer = (data: unknown) => (callback: (error: null, data: unknown) => void) => callback(null, data)
+  const answer = (data: unknown) => ({ promise: () => SyncPromise.resolve(data) })
   const papi = {
     handleError: () => false,
     encyclopedia: { achievements: answer(catalogue) },
-    account: { achievements: (_id: string, callback: () => void) => answer(counts)(callback) },
+    account: { achievements: answer(counts) },
   }
   app.controller = { context: {}, getPapi: () => papi } as unknown as Controller
 })

@@ -1,7 +1,7 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { filterObject } from '../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, onlyRecords } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
 import { MERGED_RIBBON } from './ribbons.ts'
@@ -64,13 +64,16 @@ export class AllAchievements_Resolver extends DataResolver {
     const category = String(this.getValue('category') ?? 'achievements')
     // Renderers read it there, to know whose counts to show.
     this.tile.data['category'] = category
-    getPapi().encyclopedia.achievements((error: unknown, answer: unknown) => {
-      if (!reportError(this, error) && isRecord(answer)) {
-        const saveTo = String(this.getValue('saveTo') ?? 'achievements')
-        this.setValue(saveTo, this.choose(answer as Catalogue, category))
-      }
-      callback()
-    })
+    getPapi()
+      .encyclopedia.achievements.promise()
+      .then(
+        (answer) => {
+          const saveTo = String(this.getValue('saveTo') ?? 'achievements')
+          if (isRecord(answer)) this.setValue(saveTo, this.choose(onlyRecords<CatalogueEntry>(answer), category))
+        },
+        (error) => reportError(this, error),
+      )
+      .finally(() => callback())
   }
 
   private choose(catalogue: Catalogue, category: string): unknown {

@@ -7,16 +7,20 @@ import { getPapi } from '../PAPI.ts'
 /** Every vehicle of the game: the whole records, or the fields that the screen names. */
 export class AllTanks_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    getPapi().encyclopedia.vehicles((error: unknown, answer: unknown) => {
-      if (!reportError(this, error) && isRecord(answer)) {
-        const nations = new Set(queryNations().map(({ id }) => id))
-        const vehicles = queryData(answer, this.getValue('fieldMap') as FieldMap | undefined)
-        this.setValue(
-          String(this.getValue('saveTo') ?? 'allTanks'),
-          vehicles.filter(({ nation }) => nations.has(nation)),
-        )
-      }
-      callback()
-    })
+    getPapi()
+      .encyclopedia.vehicles.promise()
+      .then(
+        (answer) => {
+          if (!isRecord(answer)) return
+          const nations = new Set(queryNations().map(({ id }) => id))
+          const vehicles = queryData(answer, this.getValue('fieldMap') as FieldMap | undefined)
+          this.setValue(
+            String(this.getValue('saveTo') ?? 'allTanks'),
+            vehicles.filter(({ nation }) => nations.has(nation)),
+          )
+        },
+        (error) => reportError(this, error),
+      )
+      .finally(() => callback())
   }
 }

@@ -19,7 +19,7 @@ const invitation = (joininvite_id: number, clan_id: number, state = 'active') =>
   updated_at,
 })
 
-let invitations: DataRecord[] | Error
+let invitations: (DataRecord | null)[] | Error
 let records: DataRecord | Error
 const handleError = vi.fn()
 const requestRecords = vi.fn((_ids: number[]) => settle(records))
@@ -30,7 +30,7 @@ const settle = <T>(answer: T | Error) =>
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue()
   vi.spyOn(Date, 'now').mockReturnValue(NOW)
-  invitations = [invitation(1, 7), invitation(2, 8, 'declined'), invitation(3, 7), invitation(4, 9)]
+  invitations = [null, invitation(1, 7), invitation(2, 8, 'declined'), invitation(3, 7), invitation(4, 9)]
   records = { 7: { name: 'Owls', emblem_set_id: 5 }, 9: null, 40: { nickname: 'Ann', wins: 1, battles: 4 } }
   const controller = createTestApp({ resolvers: { ClanInviteCount_Resolver, ClanInvites_Resolver } })
   Object.assign(controller.applet, {

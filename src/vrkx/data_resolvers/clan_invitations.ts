@@ -39,7 +39,7 @@ export abstract class InvitationResolver extends DataResolver {
       .then((answer) => {
         const removed = this.forgetOldRemovals(invitesFor)
         const showsAll = !!this.getValue('showNonActive')
-        return (Array.isArray(answer) ? (answer as Invitation[]) : []).filter(
+        return (Array.isArray(answer) ? (answer.filter(isRecord) as Invitation[]) : []).filter(
           ({ state, joininvite_id }) => (showsAll || state === 'active') && !Object.hasOwn(removed, joininvite_id),
         )
       })

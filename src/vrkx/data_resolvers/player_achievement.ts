@@ -8,14 +8,17 @@ import { type Counts, countRibbons } from './ribbons.ts'
 export class PlayerAchievement_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const accountId = this.getValue('account_id') as string | number
-    getPapi().account.achievements(accountId, (error: unknown, answer: unknown) => {
-      if (!reportError(this, error)) {
-        const record = isRecord(answer) ? (answer[accountId] ?? answer) : undefined
-        const saveTo = String(this.getValue('saveTo') ?? 'playerAchievements')
-        this.setValue(saveTo, isRecord(record) ? withRibbons(record) : undefined)
-      }
-      callback()
-    })
+    getPapi()
+      .account.achievements.promise(accountId)
+      .then(
+        (answer) => {
+          const record = isRecord(answer) ? (answer[accountId] ?? answer) : undefined
+          const saveTo = String(this.getValue('saveTo') ?? 'playerAchievements')
+          this.setValue(saveTo, isRecord(record) ? withRibbons(record) : undefined)
+        },
+        (error) => reportError(this, error),
+      )
+      .finally(() => callback())
   }
 }
 

@@ -34,12 +34,13 @@ export class PlayerTankStat_Resolver extends DataResolver {
     const accountId = this.getValue('account_id')
     const tankId = Number(this.getContextValue(String(this.getValue('contextTank'))))
     const options = { access_token: app.controller.access_token }
-    getPapi().tanks.stats(accountId, options, (error: unknown, answer: unknown) => {
-      if (!reportError(this, error)) {
-        this.write(statisticsOf(accountId, answer).find(({ tank_id }) => Number(tank_id) === tankId))
-      }
-      callback()
-    })
+    getPapi()
+      .tanks.stats.promise(accountId, options)
+      .then(
+        (answer) => this.write(statisticsOf(accountId, answer).find(({ tank_id }) => Number(tank_id) === tankId)),
+        (error) => reportError(this, error),
+      )
+      .finally(() => callback())
   }
 
   /** @param record undefined for a vehicle that the player has never driven */

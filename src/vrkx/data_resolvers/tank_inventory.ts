@@ -1,5 +1,5 @@
 import { resolveNullValue } from '../../common/data_helper.ts'
-import { type DataRecord, readRecord } from '../../core/data.ts'
+import { type DataRecord, onlyRecords, readRecord } from '../../core/data.ts'
 import { getPapi } from '../PAPI.ts'
 import { type TankRequest, TankRequestResolver } from './tank_requests.ts'
 
@@ -24,6 +24,6 @@ export class TankInventoryResolver extends TankRequestResolver<unknown> {
 
   ResolveStat(name: string, upgrades: DataRecord): unknown[] | undefined {
     const list = lists[name]
-    return list ? Object.values(readRecord(upgrades[list])) : undefined
+    return list ? Object.values(onlyRecords(upgrades[list])) : undefined
   }
 }

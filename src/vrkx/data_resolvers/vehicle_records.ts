@@ -1,4 +1,4 @@
-import { type DataRecord, readList } from '../../core/data.ts'
+import { type DataRecord, isRecord, readList, readRecord } from '../../core/data.ts'
 
 /** A vehicle as the encyclopedia describes it. */
 export interface Vehicle extends DataRecord {
@@ -25,4 +25,4 @@ export interface VehicleStatistics extends DataRecord {
 
 /** One player's part of the web API's answer. A player without vehicles has none. */
 export const statisticsOf = (accountId: unknown, answer: unknown): readonly VehicleStatistics[] =>
-  readList((answer as Record<string, VehicleStatistics[] | null> | null)?.[String(accountId)])
+  readList(readRecord(answer)[String(accountId)]).filter((record): record is VehicleStatistics => isRecord(record))

@@ -29,6 +29,7 @@ const packageSet = {
   },
 }
 const garage = [
+  null,
   { tank_id: 1, in_garage: true, mark_of_mastery: 4, max_xp: 900, all: { battles: 40, wins: 5, frags: 80, xp: 20000 } },
   { tank_id: 2, in_garage: false, mark_of_mastery: 0, all: { battles: 0, wins: 0 } },
   { tank_id: 3, in_garage: true, all: { battles: 8, wins: 1, survived_battles: 6, frags: 5, hits: 3, shots: 4 } },

@@ -1,6 +1,6 @@
 import { addressInSaveTo } from '../../common/data_resolvers/output.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
-import { readRecord } from '../../core/data.ts'
+import { onlyRecords, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
 
@@ -18,7 +18,7 @@ export class All_Achievements_Resolver extends DataResolver {
     getPapi()
       .encyclopedia.achievements.promise()
       .then(
-        (answer) => this.setValue(addressInSaveTo(this, 'achievements'), readRecord(answer)['battle']),
+        (answer) => this.setValue(addressInSaveTo(this, 'achievements'), onlyRecords(readRecord(answer)['battle'])),
         (error) => reportError(this, error),
       )
       .finally(() => callback())

@@ -22,7 +22,7 @@ export class Captain_Skills_Resolver extends DataResolver {
 }
 
 function describe(skill: DataRecord): DataRecord {
-  const perks = Object.values(skill['perks'] ?? {}) as DataRecord[]
+  const perks = Object.values(skill['perks'] ?? {}).filter(isRecord)
   const texts = perks.map(({ description }) => description).filter(Boolean)
   return { ...skill, description: texts.join('\n\n'), headerNumber: skill['tier'] }
 }

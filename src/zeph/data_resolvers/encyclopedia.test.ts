@@ -41,7 +41,13 @@ test.each([
 
 test('a ship’s modules in the order of research, also when they lead to each other in a circle', async () => {
   const module = (is_default: boolean, ...next_modules: number[]) => ({ is_default, next_modules })
-  const modules_tree = { 1: module(true, 3), 2: module(true, 4), 3: module(false, 4), 4: module(false, 3, 1) }
+  const modules_tree = {
+    1: module(true, 3),
+    2: module(true, 4),
+    3: module(false, 4),
+    4: module(false, 3, 1),
+    none: null,
+  }
   await navalApp.answerWith('encyclopedia/ships', { 7: { ship_id: 7, modules_tree } })
   await navalApp.answerWith('encyclopedia/modules', {
     1: { module_id: 1, type: 'Hull', name: 'A' },

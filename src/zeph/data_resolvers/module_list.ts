@@ -1,6 +1,6 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { mergeObjects, objectSort } from '../../core/apptools.ts'
-import { type DataRecord, isRecord, readRecord, readText } from '../../core/data.ts'
+import { type DataRecord, isRecord, onlyRecords, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
@@ -53,8 +53,9 @@ export class Module_List_Resolver extends DataResolver {
         return encyclopedia.ships.promise({ ship_id: shipId }).then((ships) => {
           const tree = readRecord(readRecord(ships)[String(shipId)])['modules_tree']
           if (!isRecord(tree)) throw new Error(`The encyclopedia has no modules for the ship ${shipId}.`)
-          return SyncPromise.all(this.getModuleIds(tree)).then((answers) =>
-            this.setValue('saveTo', this.formatModules(tree, answers, shipId, isList, typeNames)),
+          const modules = onlyRecords(tree)
+          return SyncPromise.all(this.getModuleIds(modules)).then((answers) =>
+            this.setValue('saveTo', this.formatModules(modules, answers, shipId, isList, typeNames)),
           )
         })
       })
