@@ -2,7 +2,7 @@ import type { AppController } from '../appController.ts'
 import { AppConfig } from '../config.ts'
 import type { Applet, ReferenceEntry } from '../controller/applet.ts'
 import type { PluginModule } from '../controller/plugin_registry.ts'
-import { copyObject, getMessageAndStack } from '../core/apptools.ts'
+import { copyObject } from '../core/apptools.ts'
 import { type DataRecord, readRecord } from '../core/data.ts'
 import type { AppEvent, EventHandle } from '../core/events.ts'
 import * as groups from '../core/groups.ts'
@@ -13,6 +13,7 @@ import { SyncObject } from '../core/syncObject.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import { type HttpFailure, request } from '../platform/http.ts'
 import { isExpired } from './auth.ts'
+import { logFailure } from './data_resolvers/report_error.ts'
 import type { PAPI } from './PAPI.ts'
 
 /** What an applet's configuration module exports. */
@@ -132,14 +133,14 @@ export abstract class AppletBase implements Applet {
 
   appStartForData(callback?: () => void): void {
     const { appController, papi } = this
-    papi?.onEvent('error', (event: AppEvent & { error: Error; method?: string }) => {
-      if (appController.access_token && isExpired(event.error)) {
+    papi?.onEvent('error', ({ error }: AppEvent & { error: Error }) => {
+      if (appController.access_token && isExpired(error)) {
         // Every page would fail again: the way back from the error leads to the login.
         appController.authHandler.clearPlayerContext(appController)
         appController.clearNavHistory()
       }
       appController.ShowError()
-      logErrorMsg(`${event.method}: ${getMessageAndStack(event.error)}`, 'PAPI')
+      logFailure(error)
     })
     // Setting the language announces a reset; only later ones call for new data.
     this.resetListener?.off()

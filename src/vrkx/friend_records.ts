@@ -1,3 +1,5 @@
+import { isExpired } from '../common/auth.ts'
+import { logFailure } from '../common/data_resolvers/report_error.ts'
 import { app } from '../core/app.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
@@ -68,10 +70,16 @@ export const requestAccounts = (ids: readonly number[], options?: DataRecord): S
         .then(readRecords)
     : SyncPromise.resolve([])
 
-/** Of the players who are in a clan. */
-export const requestMemberships = (ids: readonly number[]): SyncPromise<DataRecord[]> =>
+/** Of the players who are in a clan. Without the service that knows them, names do without their clans' tags. */
+export const requestMemberships = (ids: readonly (number | string)[]): SyncPromise<DataRecord[]> =>
   ids.length
-    ? getPapi().clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language }).then(readRecords)
+    ? getPapi()
+        .clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language })
+        .then(readRecords, (error): DataRecord[] => {
+          if (isExpired(error)) throw error
+          logFailure(error)
+          return []
+        })
     : SyncPromise.resolve([])
 
 export const withClanTags = <Friend extends Partial<FriendRecord>>(friend: Friend) => ({

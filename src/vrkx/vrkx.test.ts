@@ -97,11 +97,11 @@ test.each([
   await network.control.send({ fault })
   await start()
   expect(log.filter((text) => line.test(text))).toHaveLength(1)
-  expect(controller.ShowError).toHaveBeenCalledTimes(fault.call === 'version' ? 0 : 1)
+  expect(controller.ShowError).not.toHaveBeenCalled()
   expect([Object.keys(applet.nations).length, Object.keys(applet.clan_roles).length > 0]).toEqual([nations, hasClans])
 })
 
-test('reference data that the start has missed comes with a later page, without a further error', async () => {
+test('reference data that the start has missed comes with a later page, without an error page', async () => {
   await network.control.send({ fault: { call: 'encyclopedia/info', error: 'DATA_ERROR', times: 2 } })
   await start()
   const openPage = () => window.dispatchEvent(new Event('transitionEvent'))
@@ -110,7 +110,7 @@ test('reference data that the start has missed comes with a later page, without 
     openPage()
     expect(Object.keys(applet.nations)).toHaveLength(7)
   })
-  expect(controller.ShowError).toHaveBeenCalledOnce()
+  expect(controller.ShowError).not.toHaveBeenCalled()
   const { length } = sent('encyclopedia/info')
   openPage()
   await vehiclesLoaded()

@@ -1,5 +1,6 @@
 import type { AppController } from '../appController.ts'
 import { AppletBase } from '../common/applet_base.ts'
+import { logFailure } from '../common/data_resolvers/report_error.ts'
 import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
 import type { LatePluginModules, ReferenceEntry } from '../controller/applet.ts'
@@ -128,8 +129,8 @@ export class Applet extends AppletBase {
     let hasFailed = false
     const ifAnswered = (use: (answer: DataRecord) => void) => (error: PAPIError | null, answer: unknown) => {
       hasFailed ||= !!error
-      // No page has asked for it: a network that is silent is no reason to tear the user away from one.
-      if (!isRetry && !error?.timedOut) papi.handleError(error)
+      // No page has asked for it, so none makes way for an error.
+      if (error && !isRetry) logFailure(error)
       if (isRecord(answer)) use(answer)
     }
     papi.encyclopedia.info(sync.addCallback(ifAnswered((answer) => this.keepEncyclopedia(answer))))

@@ -1,4 +1,3 @@
-import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
 import { app } from '../core/app.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
@@ -122,19 +121,11 @@ function generateAccountDataFromXUIDList(
       requestAccounts(ids, { access_token: app.controller.access_token }).then((records) => {
         for (const spa of records) add(playerOf(spa), { spa, spaid: Number(spa['account_id']) })
       }),
-      requestMemberships(ids)
-        .catch(withoutClans)
-        .then((memberships) => {
-          for (const claninfo of memberships) add(playerOf(claninfo), { claninfo })
-        }),
+      requestMemberships(ids).then((memberships) => {
+        for (const claninfo of memberships) add(playerOf(claninfo), { claninfo })
+      }),
     ]).then(() => [...friends.values()].filter(({ spa }) => includeNonTankers || spa))
   })
-}
-
-/** Some servers lack the clans' methods. */
-function withoutClans(error: unknown): DataRecord[] {
-  if ((error as PAPIError).code !== 'METHOD_NOT_FOUND') throw error
-  return []
 }
 
 function formatUserData({ profile, ...facts }: JoinRecord): FriendRecord {

@@ -1,7 +1,8 @@
 import { app } from '../../core/app.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
-/** A page or a menu waits no longer for the purchase host, ms. */
+/** A page or a menu waits no longer for what it can do without, ms. */
 const PATIENCE = 2000
 
 /**
@@ -9,7 +10,7 @@ const PATIENCE = 2000
  *
  * @returns is called when the work is done, and tells whether the callback has waited for that
  */
-export function inTime(callback: () => void): () => boolean {
+export function inTime(callback: () => void, patience = PATIENCE): () => boolean {
   let isWaiting = true
   const goOn = () => {
     if (!isWaiting) return false
@@ -18,16 +19,23 @@ export function inTime(callback: () => void): () => boolean {
     callback()
     return true
   }
-  const timer = setTimeout(goOn, PATIENCE)
+  const timer = setTimeout(goOn, patience)
   return goOn
 }
 
 /** The same for what a tile shows. What comes later is drawn into the page. */
-export function drawInTime(tile: Tile, callback: () => void): () => void {
-  const goOn = inTime(callback)
+export function drawInTime(tile: Tile, callback: () => void, patience?: number): () => void {
+  const goOn = inTime(callback, patience)
   return () => {
     if (goOn() || tile.destroyed) return
     app.controller.redrawTiles([tile])
     tile.placeAround()
   }
 }
+
+/** What the promise brings, or the other value when that takes long. */
+export const resultInTime = <T>(promise: SyncPromise<T>, otherwise: T): SyncPromise<T> =>
+  new SyncPromise((accept, reject) => {
+    const goOn = inTime(() => accept(otherwise))
+    promise.then(accept, reject).finally(goOn)
+  })

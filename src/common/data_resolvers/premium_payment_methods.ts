@@ -9,10 +9,7 @@ export interface MethodAction {
   method: PaymentMethodInfo
 }
 
-/**
- * Lists how the player can pay, with the parts of the list's template that a method has or lacks. Where the list
- * `mayComeLate`, the page doesn't wait long for it.
- */
+/** Lists how the player can pay, with the parts of the list's template that a method has or lacks. */
 export class PremiumPaymentMethods_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const saveTo = String(this.getValue('saveTo') ?? '')

@@ -28,6 +28,7 @@ beforeEach(() => {
       app: column('*', { id: 'page', content: 'blank' }),
       blank: column('*', { renderer: 'Text' }),
       slow: column('*', { renderer: 'Text', dataResolver: 'Slow' }),
+      richer: column('*', { renderer: 'Text', dataResolver: { resolver: 'Slow', optional: true } }),
     },
   })
   Object.assign(controller.applet, { papi: { handleError } })
@@ -50,4 +51,29 @@ test('the error of an update is not reported when another one has asked anew sin
   controller.UpdateContext({}, true)
   answers[1]?.(new Error('refused'))
   expect(handleError).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['DATA_ERROR', 0, 1],
+  // Only the error page leads to the login.
+  ['INVALID_ACCESS_TOKEN', 1, 0],
+])('of what a page can do without, the error %s is shown %d times and logged %d times', (code, shown, logged) => {
+  const log = vi.spyOn(console, 'log').mockReturnValue()
+  controller.transition('page', 'richer')
+  answers[1]?.(Object.assign(new Error(code), { code, meta: { method: 'clans/info' } }))
+  expect(handleError).toHaveBeenCalledTimes(shown)
+  expect(log.mock.calls.filter(([line]) => String(line).startsWith(`ERROR(PAPI): clans/info: `))).toHaveLength(logged)
+  log.mockRestore()
+})
+
+test('a page that waits no longer reports no error after it has been left', () => {
+  const { elementMap } = controller
+  const page = elementMap['page']?.container?.tileList[0]
+  vi.spyOn(console, 'log').mockReturnValue()
+  controller.activeTransition?.DecWaitFlag(page)
+  expect(controller.activeTransition).toBeNull()
+  controller.transition('page', 'blank')
+  answers[0]?.(new Error('refused'))
+  expect(handleError).not.toHaveBeenCalled()
+  vi.restoreAllMocks()
 })

@@ -1,11 +1,26 @@
 import { app } from '../../core/app.ts'
+import { getMessageAndStack } from '../../core/apptools.ts'
 import type { DataResolver } from '../../core/elementBase.ts'
+import { logErrorMsg } from '../../core/logging.ts'
+import { isExpired } from '../auth.ts'
+import type { PAPIError } from '../papi/method_definition.ts'
 
 /** False once the page that asked has been left, or has asked anew. */
-export const isAwaited = ({ dataController, controller }: DataResolver): boolean =>
-  !dataController.transController?.cancelled && !controller.isOutdated?.()
+export const isAwaited = ({ tile, dataController, controller }: DataResolver): boolean =>
+  !tile.destroyed && !dataController.transController?.cancelled && !controller.isOutdated?.()
 
-/** Shows the error page, unless nobody waits for the answer any more. False for no error. */
+/** For what the user is not told, because he can do without it. */
+export function logFailure(error: unknown): void {
+  logErrorMsg(`${(error as PAPIError).meta?.method}: ${getMessageAndStack(error)}`, 'PAPI')
+}
+
+/**
+ * Shows the error page, unless nobody waits for the answer any more or the page can do without it. An expired login
+ * always shows: its error page leads to the login. False for no error.
+ */
 export function reportError(resolver: DataResolver, error: unknown): boolean {
-  return isAwaited(resolver) ? !!app.controller.getPapi()?.handleError(error) : !!error
+  if (!error || !isAwaited(resolver)) return !!error
+  if (!resolver.def.optional || isExpired(error)) return !!app.controller.getPapi()?.handleError(error)
+  logFailure(error)
+  return true
 }

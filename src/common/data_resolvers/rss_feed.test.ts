@@ -49,8 +49,8 @@ async function show(settings: DataRecord, language = 'en') {
   controller.language = language
   controller.transition('page', 'news')
   await vi.waitFor(() => expect(controller.activeTransition).toBe(null))
-  const { data, element } = controller.elementMap['list']!
-  return { list: data['listdata'] as DataRecord[] | undefined, shown: element?.textContent }
+  const tile = controller.elementMap['list']!
+  return { list: tile.data['listdata'] as DataRecord[] | undefined, shown: tile.element?.textContent, tile }
 }
 
 test.each<[string, Command, settings: DataRecord, count: number | undefined, shown: string]>([
@@ -80,6 +80,17 @@ test.each([
   const { list } = await show({ feed }, language)
   expect(list?.length).toBeGreaterThan(0)
   expect(network.requests).toMatchObject([{ method: 'GET', path }])
+})
+
+test('a tile that may come late keeps no page waiting, and shows what there is in the end', async () => {
+  await network.control.send({ fault: { call: 'news', delay: 1500 } })
+  const placeholder = { text: 'Nothing new' }
+  const { shown, tile } = await show({ mayComeLate: true, placeholder, maxArticles: 1 })
+  expect(shown).toBe('No news')
+  await vi.waitFor(() => expect(tile.element?.textContent).toContain('New Map'))
+
+  await network.control.send({ reset: true, fault: { call: 'news', status: 503 } })
+  expect(await show({ mayComeLate: true, placeholder })).toMatchObject({ list: [placeholder], shown: 'Nothing new' })
 })
 
 const teaser = `<![CDATA[ <h1>Title</h1><div>

@@ -2,7 +2,9 @@ import { app } from '../../core/app.ts'
 import { mergeObjects } from '../../core/apptools.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
 import { Tile } from '../../core/tilex/index.ts'
+import { renderTextSpan } from '../render_helper.ts'
 
 /** What draws the items of a list and answers their touches. Layouts name the plug-ins. */
 export interface ItemSettings {
@@ -13,6 +15,9 @@ export interface ItemSettings {
 
 export interface ListData extends ItemSettings {
   listdata?: DataRecord[]
+  /** Token string shown when there are no items. */
+  noDataText?: string
+  noDataStyleClass?: string
   /** Written into the data of every item. */
   listDataTemplate?: DataRecord & ItemSettings
 }
@@ -53,6 +58,19 @@ export function addItemTile(
   // Renderers place parts of a tile by its edges.
   tile.EnsureElement().style.position = 'relative'
   return tile
+}
+
+/** Stands in the place of a list without items. */
+export function createNoDataText(token: unknown, styleClass: unknown): HTMLElement {
+  const text = renderTextSpan('', {
+    styleClass: String(styleClass || 'font2 color1 italic'),
+    pos: { left: 35, top: 15 },
+  })
+  text.textContent = textResolve(token)
+  const block = document.createElement('div')
+  Object.assign(block.style, { position: 'relative', height: '70px' })
+  block.append(text)
+  return block
 }
 
 /** Fills an item with what all items of its list share. Only of `components` the item keeps its own. */

@@ -1,10 +1,9 @@
 import { app } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
-import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import { createInputGrid, renderTextSpan } from '../render_helper.ts'
-import { addItemTile, applyTemplate, createItemPlugins, type ListData } from './list_items.ts'
+import { createInputGrid } from '../render_helper.ts'
+import { addItemTile, applyTemplate, createItemPlugins, createNoDataText, type ListData } from './list_items.ts'
 
 interface GridItem extends DataRecord {
   id?: string | number
@@ -20,8 +19,6 @@ interface GridListData extends ListData {
   listItemGutter?: number
   listItemBorderSize?: number
   listItemBorderColor?: string
-  /** Token string shown when there are no items. */
-  noDataText?: string
   /** The context key of the search that the items come from, and what stands in for `noDataText` while it is blank. */
   searchContext?: string
   noSearchTermText?: string
@@ -35,22 +32,14 @@ export class MultiColumnTileList_Renderer extends TileRenderer {
     tile.rerenderAsTile = true
     // The divider above the list stays.
     tile.UpdateHTML('')
-    tile.element?.append(dataOf(tile).listdata?.length ? createGrid(tile) : this.createNoDataText(tile))
+    tile.element?.append(dataOf(tile).listdata?.length ? createGrid(tile) : this.explainEmptiness(tile))
   }
 
-  private createNoDataText(tile: Tile): HTMLElement {
+  private explainEmptiness(tile: Tile): HTMLElement {
     const { noDataText, searchContext, noSearchTermText } = dataOf(tile)
     const hasSearch = !searchContext || !!app.controller.context[searchContext]
     const styleClass = this.getValue('noDataStyleClass') || this.getValue('listItemStyleClass')
-    const text = renderTextSpan('', {
-      styleClass: String(styleClass || 'font2 color1 italic'),
-      pos: { left: 35, top: 15 },
-    })
-    text.textContent = textResolve((!hasSearch && noSearchTermText) || noDataText)
-    const block = document.createElement('div')
-    Object.assign(block.style, { position: 'relative', height: '70px' })
-    block.append(text)
-    return block
+    return createNoDataText((!hasSearch && noSearchTermText) || noDataText, styleClass)
   }
 }
 

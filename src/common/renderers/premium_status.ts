@@ -2,7 +2,7 @@ import { formatMinutesAsDays } from '../../core/data_transform.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import { iconResolve } from '../../core/image_resolver.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import { getRequestedFontEmSize, renderTextDiv } from '../render_helper.ts'
+import { getRequestedFontEmSize, renderSingleLineTextDiv, renderTextDiv } from '../render_helper.ts'
 
 interface PremiumData {
   /** "Premium", or any other kind. */
@@ -14,7 +14,7 @@ interface PremiumData {
   styleClass?: string
 }
 
-/** Whether the player's account is a premium one, and for how long. */
+/** Whether the player's account is a premium one, and for how long; a dash when that is not known. */
 export class PremiumStatus_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     if (tile.cache['statusadded']) return
@@ -24,6 +24,10 @@ export class PremiumStatus_Renderer extends TileRenderer {
     const width = tile.width ?? 0
     const height = tile.ContentHeight() ?? 0
     const size = Math.floor(height * imgPct)
+    if (!AccountType) {
+      tile.element?.append(renderSingleLineTextDiv('--', { width, height, styleClass, textAlign: align }))
+      return
+    }
     const rightMargins: Record<string, number> = { center: Math.floor((width - size) / 2), left: width - size }
 
     const icon = document.createElement('img')

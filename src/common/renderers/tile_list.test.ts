@@ -36,6 +36,16 @@ test.each([
   expect(first?.['shared'] === second?.['shared']).toBe(isSameObject)
 })
 
+test.each(['TileList', 'MultiColumnTileList'])('a %s says once that it has no items, until it has', (renderer) => {
+  const controller = open(renderer, { listItemRenderer: 'Text', listAspectRatio: 6, noDataText: 'Nothing' })
+  const { data, element } = controller.elementMap['list']!
+  controller.DoReRender()
+  expect(element?.textContent).toBe('Nothing')
+  data['listdata'] = [{ text: 'a' }]
+  controller.DoReRender()
+  expect(element?.textContent).toBe('a')
+})
+
 test('framed and padded items fill the list, with gaps between them', () => {
   const items = ['a', 'b', 'c'].map((text) => ({ text }))
   const frame = { listItemBorderSize: 2, listItemPadding: 10, listItemGutter: 4 }

@@ -2,7 +2,14 @@ import { app } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import { addItemTile, applyTemplate, createItemPlugins, type ItemSettings, type ListData } from './list_items.ts'
+import {
+  addItemTile,
+  applyTemplate,
+  createItemPlugins,
+  createNoDataText,
+  type ItemSettings,
+  type ListData,
+} from './list_items.ts'
 
 interface TileListData extends ListData {
   /** px */
@@ -19,13 +26,15 @@ interface TileListData extends ListData {
 export class TileList_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const data = tile.data as TileListData
-    const { listItemGutter = 0, listItemBorderSize, listItemPadding = 0 } = data
+    const { listItemGutter = 0, listItemBorderSize, listItemPadding = 0, noDataText, noDataStyleClass } = data
     // A result mapping writes null where the services had no answer.
     const listdata = data.listdata ?? []
     const width = (tile.width ?? 0) - 2 * ((listItemBorderSize ?? 0) + listItemPadding)
     // A grid of items in one of the items takes this width.
     tile.cache['childWidth'] = width
     tile.rerenderAsTile = !!data.rerenderOnUpdate
+    if (noDataText) tile.UpdateHTML('')
+    if (noDataText && !listdata.length) tile.element?.append(createNoDataText(noDataText, noDataStyleClass))
 
     for (const [index, item] of listdata.entries()) {
       applyTemplate(item, data.listDataTemplate)

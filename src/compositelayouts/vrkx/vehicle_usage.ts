@@ -33,6 +33,8 @@ export const vehicleUsage = {
         },
       },
       picture: { ...picture('gen_infographic_tank', { alpha: 0.5 }), at: [0.33, 0.333, 0.33, 0.333] },
+      /** In the place of the shares when nobody knows them. */
+      notice: { ...caption, at: [0.1, 0.79, 0.8, 0.05] },
     },
   },
 

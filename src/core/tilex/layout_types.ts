@@ -137,6 +137,11 @@ export type ResolverSpec = string | ResolverDefinition | readonly ResolverSpec[]
 export interface ResolverDefinition extends DataRecord {
   resolver?: string
   pipeline?: readonly ResolverSpec[]
+  /**
+   * The page is worth its while without what this brings: when it fails, the tile says so or stays empty, and no error
+   * page comes. So is everything on the pages that an error page leads back to.
+   */
+  optional?: boolean
 }
 
 /** The data block of a tile. The engine reads the keys named here, all others belong to the tile's plug-ins. */

@@ -52,10 +52,7 @@ export class Find_Players_Resolver extends DataResolver {
         const ids = Object.values(matches ?? {}).flatMap((match) =>
           isRecord(match) ? [Number(match['account_id'])] : [],
         )
-        return SyncPromise.all([
-          requestAccounts(ids, { nocache: true, fields }),
-          requestMemberships(ids).catch(() => []),
-        ])
+        return SyncPromise.all([requestAccounts(ids, { nocache: true, fields }), requestMemberships(ids)])
       })
       .then(([accounts, memberships]) => joinClans(accounts as DataRecord[], memberships as DataRecord[]))
   }

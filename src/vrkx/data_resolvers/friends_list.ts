@@ -1,4 +1,4 @@
-import { isAwaited } from '../../common/data_resolvers/report_error.ts'
+import { isAwaited, reportError } from '../../common/data_resolvers/report_error.ts'
 import { PAPIError } from '../../common/papi/method_definition.ts'
 import { app } from '../../core/app.ts'
 import { arrayToObject, objectSort, type SortCriterion, setObjectValue } from '../../core/apptools.ts'
@@ -28,7 +28,7 @@ export class FriendsList_Resolver extends DataResolver {
     this.requestFriends((error, friends) => {
       if (isAwaited(this)) {
         if (friends) this.showFriends(friends)
-        else showError(error)
+        else this.showError(error)
       }
       callback()
     })
@@ -70,6 +70,21 @@ export class FriendsList_Resolver extends DataResolver {
       setObjectValue(item, 'components.doyouVRKmate.image', isPlayer(friend) ? 'gen_icon_vrk' : '')
     }
   }
+
+  private showError(error: unknown): void {
+    const { controller } = app
+    if (!error) {
+      controller.ShowLoginError()
+      return
+    }
+    console.log('friends list error ', error)
+    if (isUnauthorized(error)) {
+      controller.access_token = ''
+      controller.ShowLoginError('session has expired, please log in again')
+    } else if (!(error instanceof PAPIError && reportError(this, error))) {
+      controller.ShowError()
+    }
+  }
 }
 
 const isPlayer = ({ account_id = 0 }: FriendRecord) => account_id > 0
@@ -81,19 +96,4 @@ function withAverage(friend: FriendRecord): FriendRecord {
   if (!isRecord(all)) return friend
   const avgXP = Math.floor(Number(all['xp']) / (Number(all['battles']) || 1))
   return { ...friend, info: { ...friend.info, statistics: { ...statistics, all: { ...all, avgXP } } } }
-}
-
-function showError(error: unknown): void {
-  const { controller } = app
-  if (!error) {
-    controller.ShowLoginError()
-    return
-  }
-  console.log('friends list error ', error)
-  if (isUnauthorized(error)) {
-    controller.access_token = ''
-    controller.ShowLoginError('session has expired, please log in again')
-  } else if (!(error instanceof PAPIError && controller.getPapi()?.handleError(error))) {
-    controller.ShowError()
-  }
 }

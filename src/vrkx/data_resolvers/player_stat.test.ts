@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Fault } from '../../../services/faults.ts'
 import { connectServices } from '../../../test/support/services.ts'
-import { AppConfig } from '../../config.ts'
 import { app, type Controller } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type { DataController, Tile } from '../../core/tilex/index.ts'
@@ -14,7 +14,6 @@ const ShowError = vi.fn()
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue(undefined)
   network = connectServices()
-  AppConfig.debugLayout = true
   papi = new PAPI('/services/xbox', '0123456789abcdef0123456789abcdef', 'vrkx', 'en')
   papi.onEvent('error', ShowError)
   app.controller = {
@@ -153,14 +152,14 @@ test.each([
   expect(network.requests).toEqual([])
 })
 
-test.each<[call: string, error: string, debugLayout: boolean, errors: number, data: DataRecord]>([
-  ['account/info', 'DATA_ERROR', true, 1, { aces: 0 }],
-  ['clans/accountinfo', 'DATA_ERROR', true, 1, { aces: 0 }],
-  ['clans/accountinfo', 'METHOD_NOT_FOUND', true, 0, { name: 'NightFerry', aces: 0 }],
-  ['clans/accountinfo', 'METHOD_NOT_FOUND', false, 1, { aces: 0 }],
-])('when %s answers %s', async (call, error, debugLayout, errors, data) => {
-  AppConfig.debugLayout = debugLayout
-  await network.control.send({ fault: { call, error } })
+test.each<[fault: Fault, errors: number, data: DataRecord]>([
+  [{ call: 'account/info', error: 'DATA_ERROR' }, 1, { aces: 0 }],
+  // A name does without its clan's tag, and doesn't wait long for it.
+  [{ call: 'clans/accountinfo', error: 'DATA_ERROR' }, 0, { name: 'NightFerry', aces: 0 }],
+  [{ call: 'clans/accountinfo', noAnswer: true }, 0, { name: 'NightFerry', aces: 0 }],
+  [{ call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN' }, 1, { aces: 0 }],
+])('when %j', async (fault, errors, data) => {
+  await network.control.send({ fault })
   const playerDataRequired = { name: 'UserNameWithClan', aces: 'MasteryAceTotal' }
   expect(await resolve({ account_id: 52000002, playerDataRequired }, { name: 'old' })).toEqual(data)
   expect(ShowError).toHaveBeenCalledTimes(errors)

@@ -19,6 +19,7 @@ export const homeElements = {
     styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
+      optional: true,
       account_idRef: 'loggedInId',
       playerDataRequired: { title: 'UserNameWithClan' },
     },
@@ -37,6 +38,7 @@ export const homeElements = {
     styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
+      optional: true,
       account_idRef: 'loggedInId',
       playerDataRequired: { AccountType: 'AccountType', PremiumMinutesLeft: 'PremiumMinutesLeft' },
     },
@@ -47,6 +49,7 @@ export const homeElements = {
     styleClass: 'tilex',
     dataResolver: {
       resolver: 'PlayerStat',
+      optional: true,
       account_idRef: 'loggedInId',
       playerDataRequired: { gold: 'gold', credit: 'credit', freexp: 'freexp' },
     },

@@ -189,6 +189,7 @@ export const layoutdefs = {
             },
             {
               resolver: 'PlayerClan',
+              optional: true,
               account_idRef: 'stat_id',
               dataRequired: { 'components.clanRole.text': 'RoleDisplayName' },
             },

@@ -6,7 +6,12 @@ const tankStatistics = { resolver: 'PlayerTankStat', account_idRef: 'stat_id', c
 /** Means or totals, as the wheel above them says. */
 const chosenStatistics = { ...tankStatistics, statTypeContext: 'stattypeTank' }
 
-const masteryMark = { resolver: 'AllAchievements', select: ['markOfMastery'], saveTo: 'context.achievements' }
+const masteryMark = {
+  resolver: 'AllAchievements',
+  optional: true,
+  select: ['markOfMastery'],
+  saveTo: 'context.achievements',
+}
 
 /** Output addresses of a row to what they show. */
 const rowMapping = {
@@ -135,9 +140,10 @@ const awards = (category: string, text: string): LayoutElement => ({
   renderer: 'PlayerTankAchievement',
   touchHandler: 'PlayerAchievement',
   dataResolver: [
-    { resolver: 'AllAchievements', group: true },
+    { resolver: 'AllAchievements', optional: true, group: true },
     {
       resolver: 'PlayerStat',
+      optional: true,
       account_idRef: 'stat_id',
       playerDataRequired: { playerAchievements: 'TankAchievements' },
     },

@@ -14,6 +14,7 @@ const vehicleUsageGraph = {
     pipeline: [
       {
         resolver: 'VehicleDemographics',
+        optional: true,
         account_idRef: 'stat_id',
         saveTo: 'source',
         groupBy: 'type',
@@ -26,7 +27,13 @@ const vehicleUsageGraph = {
       },
     ],
   },
-  data: { compositeId: 'vehicleUsedGraph' },
+  data: {
+    compositeId: 'vehicleUsedGraph',
+    sourceDataRef: 'data',
+    transforms: {
+      transform: { 'components.notice.text': { expression: "(source && ' ') || '::button_label_stats_unavailable'" } },
+    },
+  },
 }
 
 const vehicleUsage = {
@@ -272,6 +279,7 @@ export const layoutdefs = {
           renderer: 'SimpleComposite',
           dataResolver: {
             ...statistics,
+            optional: true,
             playerDataRequired: {
               'components.valueMasterClass.value': 'MasteryAceTotal',
               'components.value1stClass.value': 'Mastery1stClassTotal',

@@ -69,6 +69,7 @@ const inventory = (title: string, list: string): LayoutElement => ({
   touchHandler: 'TankInventory',
   dataResolver: {
     resolver: 'TankInventory',
+    optional: true,
     tankDataArray: [{ contextTank: 'tank_id', tankData: { inventory: list } }],
   },
   data: {

@@ -105,7 +105,8 @@ export class PlayerTankAchievement_Renderer extends AwardList_Renderer {
       medals.map((award, achievementIdx) => ({ award, sectionIdx, achievementIdx })),
     )
     const awards = createTable(tile, places, view)
-    const title = createTitle(tile, textResolve(text), awards.held, places.length, 2.7, view)
+    const held = places.length && view.counts ? awards.held : undefined
+    const title = createTitle(tile, textResolve(text), held, places.length, 2.7, view)
     list.style.padding = `${SIDE_MARGIN}px 0`
     addDivider(list, `${tile.elementId}_dividercanvas`, view.width).style.paddingBottom = '15px'
     list.append(title, createSection(tile, view.width, null, awards))
@@ -169,8 +170,16 @@ function createTable(tile: Tile, places: readonly Place[], view: AwardView): Awa
   return { table, held }
 }
 
-function createTitle(tile: Tile, name: string, held: number, total: number, fontEm: number, view: AwardView) {
-  const count = view.showsAll ? (view.counts ? `${held}/${total}` : total) : held
+/** @param held undefined when nobody knows */
+function createTitle(
+  tile: Tile,
+  name: string,
+  held: number | undefined,
+  total: number,
+  fontEm: number,
+  view: AwardView,
+) {
+  const count = view.showsAll ? (view.counts ? `${held}/${total}` : total) : (held ?? '--')
   const styleClass = held ? 'font1 color2' : 'font1 color4'
   return renderSingleLineTextDiv(`${name} (${count})`, { width: view.width, styleClass, fontEm, tile })
 }

@@ -17,7 +17,13 @@ function show(renderer: string, data: DataRecord, account_id = '52'): Tile {
     width: 300,
     height: 100,
   })
-  Object.assign(controller, { account_id, language: 'en', locale: 'en-US', imageResolver: new VrkXImageResolver() })
+  Object.assign(controller, {
+    account_id,
+    nickname: 'IronKettle',
+    language: 'en',
+    locale: 'en-US',
+    imageResolver: new VrkXImageResolver(),
+  })
   controller.layouts['test'] = column('*', element)
   controller.transition('content', 'test')
   return controller.elementMap['tile']!
@@ -36,6 +42,11 @@ test.each([
 ])('a premium account with %i minutes left shows %s', (PremiumMinutesLeft, text) => {
   const tile = show('PremiumStatus', { AccountType: 'Premium', PremiumMinutesLeft })
   expect([textOf(tile), icons(tile)]).toEqual([text, ['gen_account_premium']])
+})
+
+test('what nobody knows of an account shows as dashes', () => {
+  expect(textOf(show('PremiumStatus', {}))).toBe('--')
+  expect(textOf(show('PlayerMoney', {}))).toBe('-- -- --')
 })
 
 test('any other account shows its sign alone', () => {
@@ -61,7 +72,7 @@ test('drawing a tile again adds nothing', () => {
 
 test.each([
   ['52', '[BOIL] IronKettle', '[BOIL] IronKettle'],
-  ['52', '', 'Not Logged In'],
+  ['52', '', 'IronKettle'],
   ['', '--', 'Not Logged In'],
 ])('the account "%s" with the title "%s" is called %s', (accountId, title, name) => {
   expect(textOf(show('User', { title }, accountId))).toBe(name)

@@ -20,7 +20,7 @@ const COLUMN_SHARE = 0.33
 const MARGIN = 10
 const GAP = 5
 
-/** What the player has of each currency. */
+/** What the player has of each currency, or dashes when that is not known. */
 export class PlayerMoney_Renderer extends TileRenderer {
   override lockeys: readonly string[] = ['title']
 
@@ -36,7 +36,8 @@ export class PlayerMoney_Renderer extends TileRenderer {
     Object.assign(row.style, { position: 'relative', marginTop: `${MARGIN}px`, marginLeft: `${MARGIN}px` })
     const columnWidth = Math.floor(COLUMN_SHARE * width)
     let rowWidth = 0
-    const shown = Object.keys(data).filter((key) => currencies.includes(key))
+    const known = Object.keys(data).filter((key) => currencies.includes(key))
+    const shown = known.length ? known : currencies
     for (const [index, currency] of shown.entries()) {
       const entryWidth = addAmount(row, tile, currency, index * columnWidth, columnWidth)
       rowWidth += entryWidth
@@ -49,7 +50,7 @@ export class PlayerMoney_Renderer extends TileRenderer {
 /** Puts icon and amount into the middle of their column. The result is the width of both. */
 function addAmount(row: HTMLElement, tile: Tile, currency: string, columnLeft: number, columnWidth: number): number {
   const size = Math.floor(((tile.ContentHeight() ?? 0) / 5) * 4)
-  const amount = renderSingleLineTextDiv(formatNumber(tile.data[currency] as DisplayText), {
+  const amount = renderSingleLineTextDiv(formatNumber((tile.data[currency] ?? '--') as DisplayText), {
     height: size,
     styleClass: `font2 ${currency === 'gold' ? 'color9' : 'color2'}`,
     fontEm: getRequestedFontEmSize(tile, 1),

@@ -31,10 +31,10 @@ interface ItemTouch {
 const ICON_SIZE = 44
 const DETAIL_ICON_SIZE = 66
 
-/** A vehicle without any has a placeholder there. */
-function inventoryOf({ data }: Tile): readonly InventoryItem[] {
+/** Undefined when it is not known. */
+function inventoryOf({ data }: Tile): readonly InventoryItem[] | undefined {
   const { inventory } = data
-  return Array.isArray(inventory) ? inventory : []
+  return Array.isArray(inventory) ? inventory : undefined
 }
 
 /** A title, and below it an icon for each item that has one. */
@@ -48,7 +48,9 @@ export class TankInventory_Renderer extends TileRenderer {
     const size = height <= 15 ? ICON_SIZE : Math.min(ICON_SIZE, Math.floor(height / 2))
     const icons = document.createElement('div')
     icons.className = 'inventory'
-    for (const [index, item] of inventoryOf(tile).entries()) {
+    const inventory = inventoryOf(tile)
+    if (!inventory) icons.append('--')
+    for (const [index, item] of inventory?.entries() ?? []) {
       if (item.image) icons.append(createIcon(tile, item, index, size))
     }
     const title = String(tile.data['title'] ?? '')
@@ -71,7 +73,7 @@ function createIcon(tile: Tile, { name, image }: InventoryItem, index: number, s
 /** Opens a pop-up on the item whose icon is tapped. */
 export class TankInventory_Handler extends DetailPopup_Handler<ItemTouch> {
   protected override describe(tile: Tile, { item: index }: ItemTouch): Details | undefined {
-    const item = inventoryOf(tile)[index]
+    const item = inventoryOf(tile)?.[index]
     if (!item) return undefined
     const fontEm = getRequestedFontEmSize(tile, 1, 'body')
     return {

@@ -9,13 +9,14 @@ import type { Tile } from '../../core/tilex/index.ts'
 const LEFT_MARGIN = 15
 const TOP_MARGIN = 3
 
-/** The player's name, or that nobody is logged in. */
+/** The player's name, the one of his login when no better one has come, or that nobody is logged in. */
 export class User_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     if (tile.cache['useradded']) return
     tile.cache['useradded'] = true
     const { data, width, height, element } = tile
-    const name = app.controller.account_id ? asText(data['title']) : ''
+    const { account_id, nickname } = app.controller
+    const name = account_id ? asText(data['title']) || nickname : ''
     const line = renderSingleLineTextDiv(name || textResolve('::label_not_logged_in'), {
       width: (width ?? 0) - LEFT_MARGIN,
       height,

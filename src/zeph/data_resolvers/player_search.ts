@@ -1,3 +1,4 @@
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { objectSort } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -26,7 +27,7 @@ export class Player_Search_Resolver extends DataResolver {
           if (isWanted()) this.setValue('saveTo', players)
         },
         (error) => {
-          if (isWanted()) getPapi().handleError(error)
+          if (isWanted()) reportError(this, error)
         },
       )
       .finally(() => callback())

@@ -44,7 +44,7 @@ const showNewest = {
   transforms: { root: 'listdata.0', transform: { expression: '$value' } },
 }
 
-/** Without an article the tile says so, and leads to the list of news. */
+/** Without an article the tile says so, and leads to the list of news. The page stands without either. */
 const newestArticle = {
   elementDef: 'homeNewsElement',
   dataResolver: {
@@ -52,21 +52,28 @@ const newestArticle = {
     feed: 'zeph/news',
     maxArticles: 1,
     mapping: articleFields,
+    placeholder: { components: { NewsTitle: { text: '::text_no_news_items_available' } } },
+    mayComeLate: true,
   },
-  data: { ...showNewest, components: { NewsTitle: { text: '::text_no_news_items_available' } } },
+  data: { ...showNewest, components: { NewsTitle: { text: '' } } },
 } satisfies LayoutElement
 
 /** Random battles, whatever the records have shown last. */
 const randomBattles = (fields: Record<string, string>): ResolverSpec => ({
   pipeline: [
     { resolver: 'ContextInitializer', contextItem: 'battleType', value: 'pvp', always: true },
-    { resolver: 'Player_Stats', account_idRef: 'loggedInId', gameType: 'pvp', fields },
+    { resolver: 'Player_Stats', optional: true, account_idRef: 'loggedInId', gameType: 'pvp', fields },
   ],
 })
 
+/** The player's name takes the place of the words. */
 const badge = {
   buttonGroup: 'statsButton',
-  components: { title: { text: '::header_my_vehicles' }, statsButton: ownRecord },
+  components: {
+    userName: { text: '::text_no_statistics_available' },
+    title: { text: '::header_my_vehicles' },
+    statsButton: ownRecord,
+  },
 }
 
 const badgeFields = {
@@ -83,6 +90,7 @@ const bestShips = {
     pipeline: [
       {
         resolver: 'Player_Ship_Stats',
+        optional: true,
         account_idRef: 'loggedInId',
         includeShipInfo: true,
         fields: shipFields,
@@ -158,6 +166,7 @@ export const layoutdefs = {
               { resolver: 'ContextInitializer', contextItem: 'battleType', selectedItemId: 'pvp' },
               {
                 resolver: 'Player_Stats',
+                optional: true,
                 account_idRef: 'loggedInId',
                 gameTypeRef: 'battleType',
                 fields: { contentKey: "(statistics.${battleType}.battles > 0 && 'haveBattles') || 'noBattle'" },

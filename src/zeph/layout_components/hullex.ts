@@ -391,7 +391,7 @@ export const layoutdefs = {
       elements: [
         {
           renderer: 'TileList',
-          dataResolver: { resolver: 'Module_List', saveToRef: 'listdata' },
+          dataResolver: { resolver: 'Module_List', optional: true, saveToRef: 'listdata' },
           data: {
             ship_idRef: 'shipId',
             formatAs: 'listoflists',
@@ -429,8 +429,8 @@ export const layoutdefs = {
         {
           renderer: 'Upgrades',
           touchHandler: 'Pop_Up',
-          dataResolver: { resolver: 'Upgrades', ship_idRef: 'shipId', saveToRef: 'upgrades' },
-          data: { ...iconPopUp, errorText: '::upgrades_not_available', errorStyleClass: 'missingUpgrades' },
+          dataResolver: { resolver: 'Upgrades', optional: true, ship_idRef: 'shipId', saveToRef: 'upgrades' },
+          data: { ...iconPopUp, errorText: '::upgrades_not_available', errorStyleClass: 'missingIcons' },
         },
       ],
     },

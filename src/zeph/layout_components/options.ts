@@ -97,7 +97,11 @@ const qualityButton = (imageSize: string, image: string, labeltext: string, kilo
               'components.button.enabled': `(imageSize == "${imageSize}") || 0`,
             },
           },
-          { resolver: 'Ship_Count', saveToRef: { 'components.button.size': `(total * ${kilobytes}) / 1000` } },
+          {
+            resolver: 'Ship_Count',
+            optional: true,
+            saveToRef: { 'components.button.size': `(total * ${kilobytes}) / 1000` },
+          },
         ],
       },
     ],

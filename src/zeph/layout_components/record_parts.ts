@@ -145,9 +145,10 @@ const levelAndRank: ResolverSpec[] = [
       'components.graph.end': '(level_xp && xp_towards_level / level_xp) || 0',
     },
   },
-  { resolver: 'Season_Info', saveToRef: 'seasonsList' },
+  { resolver: 'Season_Info', optional: true, saveToRef: 'seasonsList' },
   {
     resolver: 'Account_Stats',
+    optional: true,
     account_idRef: 'stat_id',
     season: 'current',
     sourceDataRef: 'seasonsList',

@@ -63,6 +63,8 @@ const shipList = (compositeId: string): LayoutDefinition => ({
       data: {
         listItemRenderer: 'SimpleComposite',
         listItemTouchHandler: 'Button',
+        noDataText: '::text_no_statistics_available',
+        noDataStyleClass: 'font3 news_none_message',
         listDataTemplate: { compositeId, target: 'maincontent', targetLayout: 'player_ship_screen' },
       },
     },
@@ -235,7 +237,10 @@ const medals = (headerId: string, numColumns: number): LayoutDefinition => ({
       renderer: 'Accordion',
       touchHandler: 'Accordion',
       dataResolver: {
-        pipeline: ['All_Achievements', { resolver: 'Player_Achievements', account_idRef: 'stat_id' }],
+        pipeline: [
+          { resolver: 'All_Achievements', optional: true },
+          { resolver: 'Player_Achievements', optional: true, account_idRef: 'stat_id' },
+        ],
       },
       data: {
         expanded: true,
@@ -261,6 +266,8 @@ const medals = (headerId: string, numColumns: number): LayoutDefinition => ({
             countStyleClass: 'medalCount',
             textStyleClass: 'medalCount',
             popUpHeaderSubText: '::label_number_awarded',
+            errorText: '::text_no_statistics_available',
+            errorStyleClass: 'missingIcons',
             controlStyle: { backgroundColor: '#094c5f', border: '1px solid #19a5a5', borderRadius: '10px' },
           },
         },
@@ -278,11 +285,15 @@ const share = (index: number) => `round(percentages.${index} * 10000) / 100`
 const shipUsage = { renderer: 'SimpleComposite', layout: { marginBottom: 0 } } as const
 const shipBattles = {
   resolver: 'Player_Ship_Stat_Summary',
+  optional: true,
   account_idRef: 'stat_id',
   gameTypeRef: 'battleType',
   in_garage: '0',
   stat: '${battleType}.battles',
 }
+
+/** Until the services say more, and when they don't. */
+const notKnown = { count: '--', pct: '--' }
 
 const usageByType = {
   ...shipUsage,
@@ -303,7 +314,10 @@ const usageByType = {
       'components.value4.pct': share(3),
     },
   },
-  data: { compositeId: 'VehicleUsageGraph' },
+  data: {
+    compositeId: 'VehicleUsageGraph',
+    components: { value1: notKnown, value2: notKnown, value3: notKnown, value4: notKnown },
+  },
 } satisfies LayoutElement
 
 const usageByNation = {
@@ -331,7 +345,18 @@ const usageByNation = {
       'components.value_panasia.pct': share(6),
     },
   },
-  data: { compositeId: 'NationUsageGraph' },
+  data: {
+    compositeId: 'NationUsageGraph',
+    components: {
+      value_germany: notKnown,
+      value_japan: notKnown,
+      value_poland: notKnown,
+      value_uk: notKnown,
+      value_usa: notKnown,
+      value_ussr: notKnown,
+      value_panasia: notKnown,
+    },
+  },
 } satisfies LayoutElement
 
 /** @param reason why there are none */
@@ -425,6 +450,7 @@ export const layoutdefs = {
             pipeline: [
               {
                 resolver: 'Player_Ship_Stats',
+                optional: true,
                 account_idRef: 'stat_id',
                 gameTypeRef: 'battleType',
                 includeShipInfo: true,

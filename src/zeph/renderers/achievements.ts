@@ -48,7 +48,10 @@ export class Achievements_Renderer extends IconGrid_Renderer {
       Object.assign(element.style, { borderLeft: border, borderRight: border, borderBottom: border })
       element.style.width = `${(tile.width ?? 0) - 2}px`
     }
-    Object.assign(cache, { awardListDiv: this.drawMedals(tile), showAllValue: showAll })
+    const { achievements, playerAchievements } = dataOf(tile)
+    const isKnown = achievements && (showAll || playerAchievements)
+    const awardListDiv = isKnown ? this.drawMedals(tile) : this.drawError(tile)
+    Object.assign(cache, { awardListDiv, showAllValue: showAll })
   }
 
   private drawMedals(tile: Tile): HTMLElement {

@@ -1,5 +1,7 @@
-import { RenderImgElementWithLoadingAnim } from '../../common/render_helper.ts'
+import { RenderImgElementWithLoadingAnim, toggleClasses } from '../../common/render_helper.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
+import { textResolve } from '../../core/localization.ts'
+import { writeMarkup } from '../../core/render/write_markup.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
 /** What the touch handler "Pop_Up" tells of an icon. */
@@ -48,6 +50,18 @@ export const placeInRows = ({ columns, left, top, stepX, stepY }: GridRows, inde
 
 /** Draws icons that say more when they are tapped. Grids derived from it know which icons, and where they stand. */
 export abstract class IconGrid_Renderer extends TileRenderer {
+  /** Adds the tile's `errorText`, in the place of icons that nobody knows. */
+  protected drawError(tile: Tile): HTMLElement {
+    const block = document.createElement('div')
+    Object.assign(block.style, { position: 'relative', width: `${tile.width}px` })
+    const paragraph = document.createElement('p')
+    toggleClasses(paragraph, this.getValue('errorStyleClass') as string | undefined, true)
+    writeMarkup(paragraph, textResolve(this.getValue('errorText')))
+    block.append(paragraph)
+    tile.EnsureElement().append(block)
+    return block
+  }
+
   /** Adds a block with the icons, `size` px wide and high each. The tile becomes as tall as the block. */
   protected drawGrid(tile: Tile, icons: readonly GridIcon[], size: number, width: number, height: number): HTMLElement {
     const grid = document.createElement('div')

@@ -1,7 +1,4 @@
-import { toggleClasses } from '../../common/render_helper.ts'
 import { asText } from '../../core/data.ts'
-import { textResolve } from '../../core/localization.ts'
-import { writeMarkup } from '../../core/render/write_markup.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { type GridPlace, IconGrid_Renderer, type PopUpData, placeInRows } from './icon_grid.ts'
 
@@ -101,14 +98,7 @@ export class Upgrades_Renderer extends EvenGrid_Renderer<PopUpData> {
   }
 
   generateUpgradesError(tile: Tile): void {
-    const block = document.createElement('div')
-    Object.assign(block.style, { position: 'relative', width: `${tile.width}px` })
-    const paragraph = document.createElement('p')
-    toggleClasses(paragraph, this.getValue('errorStyleClass') as string | undefined, true)
-    writeMarkup(paragraph, textResolve(this.getValue('errorText')))
-    block.append(paragraph)
-    tile.EnsureElement().append(block)
-    tile.cache['element'] = block
+    tile.cache['element'] = this.drawError(tile)
   }
 
   override RenderHTML(tile: Tile): void {
