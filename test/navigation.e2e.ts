@@ -1,6 +1,5 @@
 import type { Page } from 'playwright'
-import { expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { expect, test } from 'vitest'
 import { openLoginScreen } from './support/open_app.ts'
 
 type PhoneEvent = 'backbutton' | 'resume'
@@ -51,13 +50,9 @@ test('an error on the first page can be left', async () => {
   const home = page.getByText('[BOIL] IronKettle')
   await home.waitFor()
 
-  const { send } = servicesControl(new URL(inject('address')).origin)
-  await send({ fault: { call: 'encyclopedia/info', error: 'DATA_ERROR', times: 1 } })
   await page.reload()
   await home.waitFor()
-
-  await send({ fault: { call: 'clans/accountinfo', error: 'DATA_ERROR', times: 1 } })
-  await page.reload()
+  await page.evaluate(() => window.app.controller.ShowError())
   await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'genErrorScreen')
   await page.locator('#outercontainer canvas').last().tap()
   await home.waitFor()

@@ -32,7 +32,8 @@ afterEach(async () => {
 afterAll(() => browser.close())
 
 async function open(path: string, options: BrowserContextOptions): Promise<Page> {
-  const page = await browser.newPage(options)
+  // In a context of its own, in which a test can open the app once more.
+  const page = await (await browser.newContext(options)).newPage()
   page.on('pageerror', (error) => errors.push(error))
   await page.goto(inject('address') + path)
   return page
