@@ -42,7 +42,7 @@ test.each<[settings: DataRecord, left: unknown[]]>([
   [{ limit: -1 }, []],
 ])('%j keeps %j', (settings, left) => {
   const before = structuredClone(ships)
-  const { saveTo } = resolve({ resolver: 'List_Filter', ...settings }, { listData: ships })
+  const { saveTo } = resolve({ resolver: 'List_Filter', ...settings }, { listData: [null, ...ships] })
   expect(names(saveTo)).toEqual(left)
   expect(ships).toEqual(before)
 })

@@ -11,7 +11,11 @@ export class List_Filter_Resolver extends DataResolver {
 
   override Resolve(callback: () => void): void {
     const listData = this.getValue('listData')
-    if (listData !== undefined && listData !== null) this.setValue('saveTo', this.shape(Object.values(listData)))
+    if (listData !== undefined && listData !== null) {
+      // The services' lists may have empty entries.
+      const items = Object.values(listData).filter((item) => item !== null)
+      this.setValue('saveTo', this.shape(items))
+    }
     callback()
   }
 
