@@ -289,6 +289,17 @@ test.each([
   expect(shown()).toBe('loginScreen')
 })
 
+test('from an error the way back passes by the page that has failed, however often it was opened', () => {
+  open('list')
+  for (const item of [4, 5, 5, 5]) open('detail', { item })
+  controller.UpdateContext({ scrolled: true })
+  controller.ShowError()
+  back()
+  expect([shown(), controller.context['item']]).toEqual(['detail', 4])
+  back()
+  expect(shown()).toBe('list')
+})
+
 test('the first page follows the state of the app', () => {
   open('list')
   outerLayout = 'loginScreen'

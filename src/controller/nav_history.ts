@@ -12,6 +12,14 @@ export const TEMP_LAYOUT = '_tempBackLayout'
 const isOuterLayout = (layoutName: string | undefined): layoutName is undefined | typeof TEMP_LAYOUT =>
   !layoutName || layoutName === TEMP_LAYOUT
 
+/** What one of them knew more of has come later, such as choices on the page itself. */
+const isSamePage = (a: NavEntry, b: NavEntry): boolean =>
+  a.target === b.target &&
+  a.payload === b.payload &&
+  Object.entries(a.context).every(
+    ([key, value]) => !Object.hasOwn(b.context, key) || JSON.stringify(value) === JSON.stringify(b.context[key]),
+  )
+
 /** The element of a frame that makes the container with that id. */
 const elementFor = (frame: LayoutDefinition | undefined, id: string): LayoutElement | undefined =>
   frame?.elements.find((element): element is LayoutElement => typeof element === 'object' && element.id === id)
@@ -88,6 +96,7 @@ export class NavHistory {
   /** @param kept of the page that the user leaves; one step may pass over several entries */
   pop(kept = this.contextToKeep()): void {
     const { controller } = this
+    if (!this.replayStack.length) this.forgetReplaced()
     const entry = this.stack.pop()
     if (!entry) {
       // An error screen over the whole app has no entry; without this its back button would be dead.
@@ -121,6 +130,13 @@ export class NavHistory {
     }
     // Not always the entry's: what was passed over may be back on its page.
     this.current.pageTiming = Date.now()
+  }
+
+  /** From an error in the place of a page that was opened several times, the way back leads to the page before it. */
+  private forgetReplaced(): void {
+    const { current, stack } = this
+    if (!current?.reloadApp) return
+    while (stack.length && stack.at(-1) !== current && isSamePage(stack.at(-1)!, current)) stack.pop()
   }
 
   /** False while the current screen has made way for one that must be left alone. */
