@@ -54,6 +54,7 @@ beforeEach(() => {
     account: { info: method({}) },
     tanks: { stats: method({ 42: garage, 43: null }) },
     encyclopedia: {
+      info: { promise: () => SyncPromise.reject(new Error('offline')) },
       vehicles: method(vehicles),
       vehiclepackages: method({ 1: packageSet, 2: null }),
       vehicleupgrades: method({ 1: { consumables: { b: { name: 'Can' }, 7: { name: 'Kit' } } } }),
@@ -179,6 +180,12 @@ test.each(['PlayerTankList_Resolver', 'PlayerTankStat_Resolver', 'VehicleDemogra
     expect(handleError).toHaveBeenCalledOnce()
   },
 )
+
+test('vehicles without their nations are an error, not an empty list', () => {
+  app.controller.applet.nations = {}
+  expect(resolve('AllTanks_Resolver')).toEqual({})
+  expect(handleError).toHaveBeenCalledOnce()
+})
 
 test('reference lists carry the names that a screen gives their fields', () => {
   expect(resolve('AllNations_Resolver', { defaultNation: 'usa', fieldMap: { name: 'title' } })).toEqual({
