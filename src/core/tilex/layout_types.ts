@@ -138,8 +138,8 @@ export interface ResolverDefinition extends DataRecord {
   resolver?: string
   pipeline?: readonly ResolverSpec[]
   /**
-   * The page is worth its while without what this brings: when it fails, the tile says so or stays empty, and no error
-   * page comes. So is everything on the pages that an error page leads back to.
+   * The page can do without what this brings: when it fails, no error page comes, and the tile says so or stays empty. All
+   * of a home screen is optional, since that is where an error page leads back to.
    */
   optional?: boolean
 }
