@@ -12,7 +12,7 @@ export const TEMP_LAYOUT = '_tempBackLayout'
 const isOuterLayout = (layoutName: string | undefined): layoutName is undefined | typeof TEMP_LAYOUT =>
   !layoutName || layoutName === TEMP_LAYOUT
 
-/** What one of them knew more of has come later, such as choices on the page itself. */
+/** Context that only one of them has came later, such as choices on the page itself. */
 const isSamePage = (a: NavEntry, b: NavEntry): boolean =>
   a.target === b.target &&
   a.payload === b.payload &&
