@@ -2,6 +2,7 @@ import type { DataRecord } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import type { PAPI } from './PAPI.ts'
 import { checkParameter, checkType } from './papi/check_parameter.ts'
+import { inTimeForPage } from './papi/in_time_for_page.ts'
 import {
   type MethodDefinition,
   type MethodTable,
@@ -10,6 +11,9 @@ import {
   type ParameterDescription,
   withoutToken,
 } from './papi/method_definition.ts'
+
+/** A change has to be waited for, ms: given up too early, one that was made would be told as failed. */
+const CHANGE_TIME_LIMIT = 90_000
 
 export type PAPICallback = (error: PAPIError | null, result?: unknown) => void
 
@@ -88,10 +92,12 @@ export class PAPIGroupBase {
     if (definition.methodtype) {
       request.methodtype = definition.methodtype
       request.isChange = !definition.isRepeatable
+      request.timeLimit = definition.timeLimit ?? (request.isChange ? CHANGE_TIME_LIMIT : undefined)
     }
     const uncached = definition.cache === 'nocache' || definition.methodtype === 'POST' || options['nocache'] === true
     const answer = uncached ? papi.remote.request(request) : papi.local.request(request)
-    answer.then(
+    const awaited = request.isChange ? answer : inTimeForPage(answer)
+    awaited.then(
       (result) => callback?.(null, result),
       (reason) => this.error(definition, params, reason, callback),
     )

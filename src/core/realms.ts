@@ -1,5 +1,5 @@
 import { AppConfig } from '../config.ts'
-import { nextDeadline, request } from '../platform/http.ts'
+import { request } from '../platform/http.ts'
 import { storage } from '../platform/storage.ts'
 import { app } from './app.ts'
 import { describeHttpFailure, safeParse } from './apptools.ts'
@@ -98,19 +98,19 @@ function lookUp(realmName?: string): RealmRecord {
   )
 }
 
-function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, deadline = nextDeadline()): void {
+function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, since = Date.now()): void {
   const url = readText(AppConfig['realmDetectionUrl'])
   if (!url) {
     storage.setItem(realmItem(), 'default')
     callback(null, 'default')
     return
   }
-  request({ url, deadline }, (failure, content) => {
+  request({ url, since }, (failure, content) => {
     const answer = safeParse(content)
     if (!failure && isRecord(answer)) {
       takeDetectedRealm(answer, callback)
     } else if (attempts > 1 && !failure?.timedOut) {
-      detectRealm(callback, attempts - 1, deadline)
+      detectRealm(callback, attempts - 1, since)
     } else {
       const problem = failure ?? {
         status: 200,

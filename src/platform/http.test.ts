@@ -80,23 +80,75 @@ test.each<[name: string, answer: Response | Error, expected: Awaited<ReturnType<
   expect(await send({ url: '/a' })).toEqual(expected)
 })
 
-test.each([
-  ['9 s', {}, 9000],
-  ['the rest of its time when it is sent again', { deadline: 13_000 }, 3000],
-])('a request whose answer never ends fails after %s', async (_, options, limit) => {
-  vi.useFakeTimers({ now: 10_000 })
-  vi.spyOn(window, 'fetch').mockImplementation(async (_, init) => {
+/** Answers with pieces that come so many ms after the request, and never end. */
+function answerSlowly(...times: number[]) {
+  vi.spyOn(window, 'fetch').mockImplementationOnce((_, init) => {
     const { signal } = init!
-    const start = (body: ReadableStreamDefaultController) => {
-      signal!.onabort = () => body.error(signal!.reason)
-    }
-    return new Response(new ReadableStream({ start }))
+    return new Promise((accept, reject) => {
+      signal!.addEventListener('abort', () => reject(signal!.reason))
+      const start = (body: ReadableStreamDefaultController) => {
+        signal!.addEventListener('abort', () => body.error(signal!.reason))
+        const send = () => signal!.aborted || body.enqueue(new Uint8Array(1))
+        for (const time of times) setTimeout(send, time - times[0]!)
+      }
+      if (times.length) setTimeout(() => accept(new Response(new ReadableStream({ start }))), times[0])
+    })
   })
-  const callback = vi.fn()
-  request({ url: '/a', ...options }, callback)
-  await vi.advanceTimersByTimeAsync(limit - 1)
-  expect(callback).not.toHaveBeenCalled()
-  await vi.advanceTimersByTimeAsync(1)
-  const failure = { status: 200, statusText: '', error: 'No answer in time', body: '', timedOut: true }
-  expect(callback).toHaveBeenCalledExactlyOnceWith(failure, undefined)
+}
+
+/** When the request is given up, ms after it was sent. */
+async function patience(options: Partial<HttpRequest> = {}): Promise<number> {
+  const start = Date.now()
+  const given = send({ url: '/a', ...options }).then(({ failure }) => {
+    expect(failure).toMatchObject({ error: 'No answer in time', timedOut: true })
+    return Date.now() - start
+  })
+  await vi.advanceTimersByTimeAsync(100_000)
+  return given
+}
+
+const every = (period: number, count: number) => Array.from({ length: count }, (_, index) => (index + 1) * period)
+
+test.each<[name: string, pieces: number[], options: Partial<HttpRequest>, limit: number]>([
+  ['that is silent', [], {}, 15_000],
+  ['sent again 12 s after its first try', [], { since: 88_000 }, 3000],
+  ['whose answer breaks off', [14_000, 20_000], {}, 29_000],
+  ['whose answer never ends', every(8000, 20), {}, 90_000],
+  ['with a deadline', every(8000, 20), { deadline: 120_000 }, 20_000],
+])('a request %s is given up in time', async (_, pieces, options, limit) => {
+  vi.useFakeTimers({ now: 100_000 })
+  answerSlowly(...pieces)
+  expect(await patience(options)).toBe(limit)
+})
+
+test('who asks on after a silent request has waited 19 s in all', async () => {
+  vi.useFakeTimers({ now: 100_000 })
+  const start = Date.now()
+  const ends: number[] = []
+  const ask = () => send({ url: '/a' }).then(() => ends.push(Date.now() - start))
+  for (const _ of [1, 2, 3]) answerSlowly()
+  ask().then(ask)
+  await vi.advanceTimersByTimeAsync(20_000)
+  ask()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(ends).toEqual([15_000, 19_000, 35_000])
+})
+
+test('a request that waits for its turn behind other answers is not silent', async () => {
+  vi.useFakeTimers({ now: 100_000 })
+  answerSlowly(...every(1000, 30))
+  send({ url: '/long' })
+  answerSlowly()
+  expect(await patience()).toBe(33_000)
+})
+
+test.each<[name: string, options: Partial<HttpRequest>, cache: RequestCache]>([
+  ['a question that anybody may ask', { fields: { id: '1' } }, 'default'],
+  ['the access token', { fields: { access_token: 'secret' } }, 'no-store'],
+  ['a token in a header', { headers: { Authorization: 'Bearer secret' } }, 'no-store'],
+  ['a form', { method: 'POST' }, 'no-store'],
+])('the browser keeps no answer to a secret: %s', async (_, options, cache) => {
+  const fetch = answerWith(new Response(''))
+  await send({ url: '/a', ...options })
+  expect(fetch.mock.calls[0]![1]).toMatchObject({ cache })
 })

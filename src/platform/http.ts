@@ -1,12 +1,11 @@
-/** The longest wait for an answer, ms. A page gives up after 20 s, and some need two answers in a row. */
-const TIME_LIMIT = 9000
+import { Patience } from './patience.ts'
 
-/** When a request made now has to be answered, ms since 1970. */
-export const nextDeadline = (): number => Date.now() + TIME_LIMIT
+/** How long a report may take, ms. */
+const REPORT_TIME_LIMIT = 9000
 
 /** For reports, whose answers nobody reads. Left open, a few of them would take all the connections to a host. */
 export const fetchInTime = (url: RequestInfo | URL, init?: RequestInit): Promise<Response> =>
-  fetch(url, { ...init, signal: AbortSignal.timeout(TIME_LIMIT) })
+  fetch(url, { ...init, signal: AbortSignal.timeout(REPORT_TIME_LIMIT) })
 
 /** An HTTP request. */
 export interface HttpRequest {
@@ -19,10 +18,12 @@ export interface HttpRequest {
   /** Sent as a JSON body in place of the fields. */
   json?: unknown
   headers?: Record<string, string>
-  /** The browser's own way when not given. */
+  /** When not given, the browser keeps what it may, but nothing that was asked for with a token. */
   cache?: RequestCache
-  /** A request that is sent again keeps the deadline of its first try. */
-  deadline?: number
+  /** When it was sent first, ms since 1970, for one that is sent again: its time goes on. */
+  since?: number
+  /** When the answer has to be there, ms since 1970, in place of the usual limits. */
+  deadline?: number | undefined
 }
 
 /** A request without an answer, or with one that means failure or can't be read. */
@@ -43,11 +44,16 @@ type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
 
 /** Sends a request and calls back once, always on a later turn. */
 export function request(
-  { method = 'GET', url, fields, json, headers, cache = 'default', deadline = nextDeadline() }: HttpRequest,
+  { method = 'GET', url, fields, json, headers, cache, since = Date.now(), deadline }: HttpRequest,
   callback: HttpCallback,
 ): void {
   const form = new URLSearchParams(fields)
-  const init = { method, headers: new Headers(headers), cache, body: null as BodyInit | null }
+  const init = {
+    method,
+    headers: new Headers(headers),
+    cache: 'default' as RequestCache,
+    body: null as BodyInit | null,
+  }
   let address = url
   if (json !== undefined) {
     init.body = JSON.stringify(json)
@@ -57,25 +63,29 @@ export function request(
   } else if (form.size) {
     address += `${url.includes('?') ? '&' : '?'}${form}`
   }
-  send(address, init, deadline).then(({ failure, answer }) => callback(failure, answer))
+  // The browser would write the address and the answer to its disk.
+  const isSecret = method !== 'GET' || init.headers.has('authorization') || /[?&]\w*token=/.test(address)
+  init.cache = cache ?? (isSecret ? 'no-store' : 'default')
+  send(address, init, since, deadline).then(({ failure, answer }) => callback(failure, answer))
 }
 
 async function send(
   url: string,
   init: RequestInit,
-  deadline: number,
+  since: number,
+  deadline?: number,
 ): Promise<{ failure: HttpFailure | null; answer?: unknown }> {
   const failure: HttpFailure = { status: 0, statusText: '', error: '', body: '' }
   const limit = new AbortController()
-  const timer = setTimeout(() => {
+  const patience = new Patience(since, deadline, () => {
     Object.assign(failure, { error: 'No answer in time', timedOut: true })
     limit.abort()
-  }, deadline - Date.now())
+  })
   try {
     const response = await fetch(url, { ...init, signal: limit.signal })
     failure.status = response.status
     failure.statusText = response.statusText
-    failure.body = await response.text()
+    failure.body = await readText(response, () => patience.renew())
     if (!response.ok) return { failure: { ...failure, error: 'The server refused the request' } }
     const isJson = /\bjson\b/.test(response.headers.get('content-type') ?? '')
     return { failure: null, answer: isJson && failure.body ? JSON.parse(failure.body) : failure.body }
@@ -83,6 +93,18 @@ async function send(
     failure.error ||= (error as Error).message
     return { failure }
   } finally {
-    clearTimeout(timer)
+    patience.end()
+  }
+}
+
+async function readText({ body }: Response, onProgress: () => void): Promise<string> {
+  const reader = body?.getReader()
+  const decoder = new TextDecoder()
+  let text = ''
+  for (;;) {
+    onProgress()
+    const piece = await reader?.read()
+    if (!piece?.value) return text + decoder.decode()
+    text += decoder.decode(piece.value, { stream: true })
   }
 }

@@ -234,15 +234,15 @@ test('an error page that repeats its address tells nobody the access token', asy
 
 test.each([
   ['silent', { noAnswer: true }, 1],
-  ['failing every 4 s', { delay: 4000, status: 500 }, 3],
-])('a server that is %s has 9 s, and stops no later request', async (_, fault, attempts) => {
+  ['failing every 4 s', { delay: 4000, status: 500 }, 4],
+])('a server that is %s has 15 s, and stops no later request', async (_, fault, attempts) => {
   vi.useFakeTimers()
   await network.control.send({ fault: { call: 'account/info', ...fault } })
   const callback = vi.fn()
   papi.account.info(52000001, callback)
   papi.flush()
   const later = ask(papi.encyclopedia.info)
-  await vi.advanceTimersByTimeAsync(9001)
+  await vi.advanceTimersByTimeAsync(15_001)
   expect(callback).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ timedOut: true }))
   expect(counts()).toHaveLength(attempts)
   await vi.advanceTimersByTimeAsync(100)
@@ -272,6 +272,23 @@ test('a change has 90 s', async () => {
   await vi.advanceTimersByTimeAsync(95_000)
   expect(await answer).toEqual({ error: expect.objectContaining({ isUnanswered: true }), time: 90_000 })
   expect(network.requests).toHaveLength(1)
+})
+
+test('a page hears in time that its answer is late, holds up no flush, and has the answer at its next visit', async () => {
+  vi.useFakeTimers()
+  Object.assign(app.controller, { activeTransition: { waitingSince: Date.now() } })
+  await network.control.send({ fault: { call: 'encyclopedia/vehicles', delay: 12_000 } })
+  const [first, second] = [vi.fn(), vi.fn()]
+  papi.encyclopedia.vehicles({ tier: 1 }, first)
+  papi.account.flush()
+  await vi.advanceTimersByTimeAsync(19_600)
+  expect(first).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ timedOut: true }))
+  expect(papi.taskQueue).toMatchObject({ pending: [] })
+
+  await vi.advanceTimersByTimeAsync(5000)
+  papi.encyclopedia.vehicles({ tier: 1 }, second)
+  expect(second).toHaveBeenCalledExactlyOnceWith(null, expect.objectContaining({}))
+  expect(first).toHaveBeenCalledOnce()
 })
 
 test('a prefetch fills the cache, but holds up no flush and brings nothing into the cache after it', async () => {

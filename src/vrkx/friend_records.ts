@@ -1,5 +1,6 @@
 import { isExpired } from '../common/auth.ts'
 import { logFailure } from '../common/data_resolvers/report_error.ts'
+import { inTimeForPage } from '../common/papi/in_time_for_page.ts'
 import { app } from '../core/app.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
@@ -46,12 +47,14 @@ export class NetworkError extends Error {
 export const isUnauthorized = (error: unknown): boolean => error instanceof NetworkError && error.HTTPStatus === 401
 
 export const askNetwork = (operation: string, question: HttpRequest, subject = question.url): SyncPromise<unknown> =>
-  new SyncPromise((accept, reject) => {
-    request(question, (failure, answer) => {
-      if (failure) reject(new NetworkError(operation, subject, failure))
-      else accept(answer)
-    })
-  })
+  inTimeForPage(
+    new SyncPromise((accept, reject) => {
+      request(question, (failure, answer) => {
+        if (failure) reject(new NetworkError(operation, subject, failure))
+        else accept(answer)
+      })
+    }),
+  )
 
 /** An answer without the list is no answer: some networks put a page of their own in its place. */
 export function readMembers(answer: unknown, name?: string): DataRecord[] {

@@ -130,14 +130,14 @@ test('an applet that has made way for another asks for nothing more', async () =
   expect(sent('encyclopedia/info')).toHaveLength(2)
 })
 
-test('a start that nobody answers is over after 9 s, the login check included', async () => {
+test('a start that nobody answers is over after 15 s, the login check included', async () => {
   const { authHandler } = controller
   for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')
   await network.control.send({ fault: { call: '*', noAnswer: true } })
   vi.useFakeTimers()
   const done = vi.fn()
   applet.appCheckVersionAndStartForData(done)
-  await vi.advanceTimersByTimeAsync(9100)
+  await vi.advanceTimersByTimeAsync(15_100)
   expect(done).toHaveBeenCalledOnce()
   expect(sent('account/info')).toHaveLength(1)
   expect(controller.ShowError).not.toHaveBeenCalled()

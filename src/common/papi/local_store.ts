@@ -2,6 +2,7 @@ import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
 import { PAPIGroupBase } from '../PAPIBase.ts'
 import { PAPIDataView } from './data_view.ts'
+import { inTimeForPage } from './in_time_for_page.ts'
 import { type MethodDefinition, PAPIError, type PAPIRequest } from './method_definition.ts'
 
 /** What the client keeps of one method's answers. */
@@ -26,7 +27,10 @@ class PAPIMethodStore {
       const { dataView } = this
       return dataView.requestData(request).then(() => dataView.buildResponse(request))
     }
-    return request.params['prefetch'] === true ? taskQueue.queueBackgroundTask(answer) : taskQueue.queueTask(answer)
+    // A flush waits for the task, which must not go on for longer than there is a page that needs it.
+    return request.params['prefetch'] === true
+      ? taskQueue.queueBackgroundTask(answer)
+      : taskQueue.queueTask(() => inTimeForPage(answer()))
   }
 
   flush(key?: unknown): void {

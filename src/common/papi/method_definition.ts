@@ -44,6 +44,8 @@ export interface MethodDefinition {
   methodtype?: 'POST'
   /** A POST that does no harm when the server gets it twice. All others are changes, and sent once. */
   isRepeatable?: true
+  /** How long the answer may take, ms, in place of the usual limits. */
+  timeLimit?: number
 }
 
 export type MethodTable = Readonly<Record<string, MethodDefinition>>
@@ -56,6 +58,7 @@ export interface PAPIRequest {
   methodtype?: 'POST'
   /** The server mustn't get it twice. */
   isChange?: boolean
+  timeLimit?: number | undefined
 }
 
 /** A call's parameters as errors and log lines may show them. */
@@ -70,7 +73,7 @@ export class PAPIError extends Error {
    * The request was sent, and no answer of the web API tells what has become of it: a change may have been made all the
    * same. Without it the server has refused the call, or it was never sent.
    */
-  isUnanswered = false
+  isUnanswered: boolean
 
   /** @param timedOut no answer came in time: whoever waits has waited long enough, so don't ask again */
   constructor(
@@ -79,6 +82,7 @@ export class PAPIError extends Error {
     readonly timedOut = false,
   ) {
     super(blankTokens(message))
+    this.isUnanswered = timedOut
     if (code !== undefined) this.code = code
   }
 }

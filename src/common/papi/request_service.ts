@@ -2,15 +2,12 @@ import { AppConfig } from '../../config.ts'
 import { describeHttpFailure } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { request as httpRequest, nextDeadline } from '../../platform/http.ts'
+import { request as httpRequest } from '../../platform/http.ts'
 import type { PAPI } from '../PAPI.ts'
 import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.ts'
 
 /** Errors of the web API that may have passed at the next try. */
 const retryCodes = ['SOURCE_NOT_AVAILABLE']
-
-/** A change has to be waited for, ms: given up too early, one that was made would be told as failed. */
-const CHANGE_TIME_LIMIT = 90_000
 
 function formFields(params: DataRecord): Record<string, string> {
   const set = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
@@ -44,11 +41,12 @@ export class PAPIRequestService {
   ) {}
 
   /** Sends a request on a later turn; the promise gets the answer's payload or a `PAPIError`. */
-  request({ params, group, method, methodtype = undefined, isChange = false }: PAPIRequest): SyncPromise<unknown> {
+  request({ params, group, method, methodtype, isChange, timeLimit }: PAPIRequest): SyncPromise<unknown> {
     const url = `${[this.rootURL, this.base, group, method].join('/')}/`
     Object.assign(params, this.papi.getAutoFillParameters())
     const { papiTimesToRetry, papiShouldRetry } = AppConfig
-    const deadline = isChange ? Date.now() + CHANGE_TIME_LIMIT : nextDeadline()
+    const since = Date.now()
+    const sending = { method: methodtype ?? 'GET', url, since, deadline: timeLimit && since + timeLimit }
     let shouldRetry = papiShouldRetry
     let retries = 0
 
@@ -68,7 +66,7 @@ export class PAPIRequestService {
         reject(error)
       }
       const attempt = () =>
-        httpRequest({ method: methodtype ?? 'GET', url, fields: formFields(params), deadline }, (failure, answer) => {
+        httpRequest({ ...sending, fields: formFields(params) }, (failure, answer) => {
           let data: unknown
           try {
             if (failure) throw new PAPIError(describeHttpFailure(failure, url), undefined, failure.timedOut)

@@ -7,6 +7,7 @@ export const PAPIAuth = defineGroup('auth', {
   logout: {
     methodtype: 'POST',
     isRepeatable: true,
+    timeLimit: 9000,
     cache: 'nocache',
     parameters: { account_id: required('numeric'), access_token: required('string') },
   },

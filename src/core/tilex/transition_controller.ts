@@ -71,6 +71,8 @@ export class TileTransitionController {
   /** Held by the transition while it starts, by each running queue and by each run of a tile's resolvers. */
   waitFlags = 0
   waitingTiles = new Map<Tile, TileWaitEntry>()
+  /** When the resolvers that are running were started, ms since 1970. */
+  waitingSince: number | undefined
   cancelled = false
 
   /** Those not yet run. */
@@ -227,6 +229,7 @@ export class TileTransitionController {
   IncWaitFlag(tile?: Tile | null): void {
     this.waitFlags++
     if (!tile) return
+    this.waitingSince ??= Date.now()
     const entry = this.waitingTiles.get(tile)
     if (entry) entry.waitFlags++
     else this.waitingTiles.set(tile, { waitFlags: 1, listeners: [] })
@@ -236,6 +239,7 @@ export class TileTransitionController {
     const entry = tile && this.waitingTiles.get(tile)
     if (entry && --entry.waitFlags === 0) {
       this.waitingTiles.delete(tile)
+      if (!this.waitingTiles.size) this.waitingSince = undefined
       // They may finish right here, and so must do it while this wait is still held.
       for (const resolver of entry.listeners) {
         callPlugin(resolver, () => resolver.OnOtherTileResolversComplete(tile))
