@@ -4,6 +4,7 @@ import type { PAPIMethod } from '../common/PAPIBase.ts'
 import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from '../core/app.ts'
+import type { DataRecord } from '../core/data.ts'
 import * as groups from '../core/groups.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import { PAPI } from './PAPI.ts'
@@ -150,6 +151,44 @@ test("a player's vehicles come as a list, one player's ratings below no period",
 
   const ratings = await ask(papi.ratings.accounts, 52000001, '28')
   expect(ratings).toEqual({ 52000001: expect.objectContaining({ wins_ratio: expect.anything() }) })
+})
+
+test('new vehicles of a player are there after a minute, and what is still current is not asked for again', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const vehicles = async (options = {}) => (await ask(papi.tanks.stats, 52000001, options))[52000001]! as DataRecord[]
+  const [{ tank_id }] = (await vehicles({ fields: 'tank_id' })) as [DataRecord]
+  await network.control.send({ largeData: true })
+  vi.advanceTimersByTime(59_000)
+  const [record] = await vehicles({ tank_id })
+  expect(await vehicles({ fields: 'tank_id' })).toHaveLength(50)
+
+  vi.advanceTimersByTime(2_000)
+  network.requests.length = 0
+  expect(await vehicles({ tank_id })).toEqual([record])
+  expect(sent('fields')).toEqual([['xbox/vrkx/tanks/stats/', 'tank_id']])
+  expect((await vehicles()).length).toBeGreaterThan(300)
+})
+
+test.each([
+  ['nothing', {}],
+  ['no vehicles', { 1: 'x' }],
+  ['vehicles without ids', [{ tank_id: 'x' }, { tank_id: {} }, {}]],
+])('a list of vehicles that came as %s is soon asked for again', async (_, data) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  await network.control.send({ fault: { call: 'encyclopedia/vehicles', json: { status: 'ok', data }, times: 1 } })
+  expect(Object.keys(await ask(papi.encyclopedia.vehicles))).toEqual([])
+  expect(network.requests).toHaveLength(1)
+  vi.advanceTimersByTime(5001)
+  expect(Object.keys(await ask(papi.encyclopedia.vehicles)).length).toBeGreaterThan(80)
+})
+
+test('records that an answer lacks are soon asked for again', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const fault = { call: 'encyclopedia/vehiclepackages', json: { status: 'ok', data: {} }, times: 1 }
+  await network.control.send({ fault })
+  expect(await ask(papi.encyclopedia.vehiclepackages, 1010)).toEqual({})
+  vi.advanceTimersByTime(5001)
+  expect(await ask(papi.encyclopedia.vehiclepackages, 1010)).toHaveProperty('1010.packages')
 })
 
 test.each<[name: string, call: (papi: PAPI) => [PAPIMethod, ...unknown[]], message: string]>([

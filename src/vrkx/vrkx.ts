@@ -5,6 +5,7 @@ import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
 import type { LatePluginModules, ReferenceEntry } from '../controller/applet.ts'
 import type { PluginModule } from '../controller/plugin_registry.ts'
+import { hasProperties } from '../core/apptools.ts'
 import { type DataRecord, isRecord } from '../core/data.ts'
 import { SyncObject } from '../core/syncObject.ts'
 import { appProfile } from '../profiler.ts'
@@ -126,9 +127,9 @@ export class Applet extends AppletBase {
     const { papi } = this
     if (!papi) return
     const sync = new SyncObject(true)
-    let hasFailed = false
+    const { signal } = this.listening
     const ifAnswered = (use: (answer: DataRecord) => void) => (error: PAPIError | null, answer: unknown) => {
-      hasFailed ||= !!error
+      if (!hasProperties(answer)) window.addEventListener('transitionEvent', this.retry, { once: true, signal })
       // No page has asked for it, so none makes way for an error.
       if (error && !isRetry) logFailure(error)
       if (isRecord(answer)) use(answer)
@@ -151,8 +152,6 @@ export class Applet extends AppletBase {
     )
     sync.wait(() => {
       appProfile.endFrame()
-      const { signal } = this.listening
-      if (hasFailed) window.addEventListener('transitionEvent', this.retry, { once: true, signal })
       callback?.()
     })
   }

@@ -1,7 +1,8 @@
-import { type DataRecord, isRecord, readList } from '../../core/data.ts'
+import { hasProperties } from '../../core/apptools.ts'
+import { type DataRecord, isRecord, readList, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
-import { isList } from './check_parameter.ts'
+import { checkType, isList } from './check_parameter.ts'
 import {
   type CacheKey,
   cachePeriod,
@@ -61,6 +62,7 @@ function pickFields(record: unknown, fields: readonly unknown[]): unknown {
 export class PAPIDataView {
   private readonly entries = new Map<string, Entry>()
   private index: SeedIndex | undefined
+  private indexExpireTime = 0
   private seedFetch: SyncPromise<unknown> | undefined
   private isList = false
   /** By the parameters that go with them. */
@@ -79,7 +81,7 @@ export class PAPIDataView {
 
   /** Settles when the view holds what the request needs: at once when nothing has to be fetched. */
   requestData(request: PAPIRequest): SyncPromise<unknown> {
-    if (!this.seedRequired || this.index) return this.handleRequest(request)
+    if (!this.seedRequired || (this.index && this.indexExpireTime >= Date.now())) return this.handleRequest(request)
     this.seedFetch ??= this.requestSeed(request)
     return this.seedFetch.then(() => (this.isReplaced ? undefined : this.handleRequest(request)))
   }
@@ -235,13 +237,14 @@ export class PAPIDataView {
     const isList = typeof key === 'string' && Array.isArray(part)
     this.isList ||= isList
     for (const [value, entry] of entries) {
+      let record: unknown = part
+      if (isList) record = part.find((item) => isRecord(item) && item[key] === value)
+      else if (typeof key === 'string') record = readRecord(part)[String(value)]
       entry.key = value
-      if (typeof key !== 'string') entry.record = part
-      else if (isList) entry.record = part.find((item) => isRecord(item) && item[key] === value)
-      else if (isRecord(part) && String(value) in part) entry.record = part[String(value)]
+      if (record !== undefined || isList) entry.record = record
       if (extra) entry.extraRecords.set(extra, entry.record)
       entry.current = true
-      entry.expireTime = Date.now() + cachePeriod(this.definition.cache)
+      entry.expireTime = this.expireTime(hasProperties(record))
     }
   }
 
@@ -265,7 +268,8 @@ export class PAPIDataView {
     this.isList = Array.isArray(part)
     const records = Array.isArray(part) ? part.map((record) => [record?.[key], record]) : Object.entries(part ?? {})
     for (const [keyValue, record] of records) {
-      if (!isRecord(record)) continue
+      // Asked for, what is no id would have all others refused with it.
+      if (!isRecord(record) || !this.isKeyValue(keyValue)) continue
       const fields = this.indexFields.filter((field) => field in record)
       for (const field of fields) {
         const byValue = index.get(field) ?? new Map<string, unknown[]>()
@@ -273,7 +277,21 @@ export class PAPIDataView {
         const value = String(field === key ? keyValue : record[field])
         byValue.set(value, [...(byValue.get(value) ?? []), keyValue])
       }
-      this.entryFor(keyValue).record = Object.fromEntries(fields.map((field) => [field, record[field]]))
+      const entry = this.entryFor(keyValue)
+      if (this.isCurrent(entry, keyValue)) continue
+      entry.record = Object.fromEntries(fields.map((field) => [field, record[field]]))
+      entry.current = false
     }
+    this.indexExpireTime = this.expireTime(index.size > 0)
+  }
+
+  private isKeyValue(value: unknown): boolean {
+    const description = this.definition.parameters?.[this.key as string]
+    return !description || checkType(description, value)
+  }
+
+  /** Nothing may be a mistake of the server's: it is soon asked again. */
+  private expireTime(isFilled: boolean): number {
+    return Date.now() + cachePeriod(isFilled ? this.definition.cache : 'moment')
   }
 }
