@@ -121,7 +121,7 @@ test.each<[name: string, pieces: number[], options: Partial<HttpRequest>, limit:
   expect(await patience(options)).toBe(limit)
 })
 
-test('who asks on after a silent request has waited 19 s in all', async () => {
+test('who asks on after a silent request has waited 18 s in all', async () => {
   vi.useFakeTimers({ now: 100_000 })
   const start = Date.now()
   const ends: number[] = []
@@ -131,7 +131,7 @@ test('who asks on after a silent request has waited 19 s in all', async () => {
   await vi.advanceTimersByTimeAsync(20_000)
   ask()
   await vi.advanceTimersByTimeAsync(20_000)
-  expect(ends).toEqual([15_000, 19_000, 35_000])
+  expect(ends).toEqual([15_000, 18_000, 35_000])
 })
 
 test('a request that waits for its turn behind other answers is not silent', async () => {

@@ -9,7 +9,7 @@ const limits = {
   pause: 9000,
   all: 90_000,
   /** Until it begins, for the next step of somebody who has waited for a silent request; counted from that one's start. */
-  nextStart: 19_000,
+  nextStart: 18_000,
 }
 
 /** So soon after a silent request another one is the next step, ms. */

@@ -182,7 +182,7 @@ test.each([
   expect(Object.keys(await ask(papi.encyclopedia.vehicles)).length).toBeGreaterThan(80)
 })
 
-test('records that an answer lacks are soon asked for again', async () => {
+test('what came as nothing is soon asked for again', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const fault = { call: 'encyclopedia/vehiclepackages', json: { status: 'ok', data: {} }, times: 1 }
   await network.control.send({ fault })

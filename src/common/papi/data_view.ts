@@ -1,5 +1,5 @@
 import { hasProperties } from '../../core/apptools.ts'
-import { type DataRecord, isRecord, readList, readRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readList } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import type { PAPI } from '../PAPI.ts'
 import { checkType, isList } from './check_parameter.ts'
@@ -237,14 +237,13 @@ export class PAPIDataView {
     const isList = typeof key === 'string' && Array.isArray(part)
     this.isList ||= isList
     for (const [value, entry] of entries) {
-      let record: unknown = part
-      if (isList) record = part.find((item) => isRecord(item) && item[key] === value)
-      else if (typeof key === 'string') record = readRecord(part)[String(value)]
       entry.key = value
-      if (record !== undefined || isList) entry.record = record
+      if (typeof key !== 'string') entry.record = part
+      else if (isList) entry.record = part.find((item) => isRecord(item) && item[key] === value)
+      else if (isRecord(part) && String(value) in part) entry.record = part[String(value)]
       if (extra) entry.extraRecords.set(extra, entry.record)
       entry.current = true
-      entry.expireTime = this.expireTime(hasProperties(record))
+      entry.expireTime = this.expireTime(hasProperties(part))
     }
   }
 
@@ -290,8 +289,8 @@ export class PAPIDataView {
     return !description || checkType(description, value)
   }
 
-  /** Nothing may be a mistake of the server's: it is soon asked again. */
-  private expireTime(isFilled: boolean): number {
-    return Date.now() + cachePeriod(isFilled ? this.definition.cache : 'moment')
+  /** An answer without any content may be a mistake of the server's, who is soon asked again. */
+  private expireTime(hasContent: boolean): number {
+    return Date.now() + cachePeriod(hasContent ? this.definition.cache : 'moment')
   }
 }
