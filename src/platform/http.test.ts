@@ -122,7 +122,8 @@ test.each<[name: string, pieces: number[], options: Partial<HttpRequest>, limit:
 })
 
 test('who asks on after a silent request has waited 18 s in all', async () => {
-  vi.useFakeTimers({ now: 100_000 })
+  // Nothing has come for long, also in the tests before.
+  vi.useFakeTimers({ now: 1_000_000 })
   const start = Date.now()
   const ends: number[] = []
   const ask = () => send({ url: '/a' }).then(() => ends.push(Date.now() - start))

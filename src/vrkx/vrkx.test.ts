@@ -117,6 +117,16 @@ test('reference data that the start has missed comes with a later page, without 
   expect([length, sent('encyclopedia/info').length]).toEqual([3, 3])
 })
 
+test('reference data that came empty is not kept', async () => {
+  const empty = { status: 'ok', data: {} }
+  await network.control.send({ fault: { call: 'encyclopedia/info', json: empty, times: 1 } })
+  await start()
+  expect(applet.nations).toEqual({})
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5001 })
+  window.dispatchEvent(new Event('transitionEvent'))
+  await vi.waitFor(() => expect(Object.keys(applet.nations)).toHaveLength(7))
+})
+
 test('an applet that has made way for another asks for nothing more', async () => {
   await network.control.send({ fault: { call: 'encyclopedia/info', error: 'DATA_ERROR', times: 3 } })
   await start()
