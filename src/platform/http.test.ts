@@ -135,6 +135,16 @@ test('who asks on after a silent request has waited 18 s in all', async () => {
   expect(ends).toEqual([15_000, 18_000, 35_000])
 })
 
+test('who asks anew when the phone has slept has all the time again', async () => {
+  vi.useFakeTimers({ now: 2_000_000 })
+  for (const _ of [1, 2]) answerSlowly()
+  const asleep = send({ url: '/a' })
+  vi.setSystemTime(3_000_000)
+  await vi.advanceTimersByTimeAsync(15_000)
+  await asleep
+  expect(await patience()).toBe(15_000)
+})
+
 test('a request that waits for its turn behind other answers is not silent', async () => {
   vi.useFakeTimers({ now: 100_000 })
   answerSlowly(...every(1000, 30))

@@ -10,6 +10,10 @@ const limits = {
   all: 90_000,
   /** Until it begins, for the next step of somebody who has waited for a silent request; counted from that one's start. */
   nextStart: 18_000,
+  /** The steps together. Who seems to have waited longer has had the phone asleep. */
+  steps: 20_000,
+  /** What the last step has in any case. */
+  lastStep: 1000,
 }
 
 /** So soon after a silent request another one is the next step, ms. */
@@ -30,6 +34,7 @@ const isRecent = (time: number, period: number) => time <= Date.now() && Date.no
 export class Patience {
   private timer: ReturnType<typeof setTimeout> | undefined
   private isSilent = true
+  /** When the wait began, that for earlier steps included. */
   private readonly start: number
 
   /**
@@ -41,9 +46,11 @@ export class Patience {
     private readonly deadline: number | undefined,
     private readonly giveUp: () => void,
   ) {
-    const isNextStep = isRecent(silence.end, STEP_TIME)
+    const isNextStep = isRecent(silence.end, STEP_TIME) && isRecent(silence.start, limits.steps)
     this.start = isNextStep ? silence.start : since
-    const limit = isNextStep ? Math.max(silence.start + limits.nextStart, since + 1000) : since + limits.start
+    const limit = isNextStep
+      ? Math.max(silence.start + limits.nextStart, since + limits.lastStep)
+      : since + limits.start
     this.waitUntil(deadline ?? limit)
   }
 
