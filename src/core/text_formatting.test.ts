@@ -42,8 +42,9 @@ test.each([
   ['never in a word, whatever it is made of', 'a&b [TAG] -10°x€y', 90, ['a&b [TAG]', '-10°x€y']],
   ['never in a number', '1\u00a0000\u202f000 1', 90, ['1\u00a0000\u202f000', '1']],
   ['where the text says so', 'one\r\n\r\ntwo\nthree', 90, ['one', '', 'two three']],
-  ['between the characters of scripts without blanks', '日本語の文章', 40, ['日本語の', '文章']],
+  ['between the characters of scripts without blanks, into equal parts', '日本語の文章', 50, ['日本語', 'の文章']],
   ['never before their punctuation', '日本語。「文」', 30, ['日本', '語。', '「文」']],
+  ['never before a small letter', 'アショア', 20, ['ア', 'ショ', 'ア']],
   ['never between a letter and its marks', 'ที่นี่', 20, ['ที่นี่']],
   ['never before a mark', 'กี้กี้กี้', 10, ['กี้', 'กี้', 'กี้']],
 ])('lines break %s', (_, text, width, expected) => {

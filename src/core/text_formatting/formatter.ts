@@ -62,7 +62,7 @@ export class TextFormatter {
     // Texts are measured once, at the largest size; the room grows in their place.
     const room = maxWidth / scale + TOLERANCE
     const cut = (pieces: readonly TextPiece[]) => this.cut(pieces, fontSize, room, truncateText)
-    const lines = breakLines(text, room, maxLines, cut)
+    const lines = breakLines(text, balancedRoom(text, room, maxLines), maxLines, cut)
 
     textMeasure.setFont(font, finalSize)
     const { specialFormatting } = text
@@ -96,6 +96,25 @@ export class TextFormatter {
     const [first] = pieces
     return first ? [{ ...first, text: ending, width: this.textMeasure.measure(ending) }] : []
   }
+}
+
+/**
+ * Where lines may end after any character, the last of them often holds a single one. They are as long as each other in
+ * the least room that needs no more of them.
+ */
+function balancedRoom(text: PreparedText, room: number, maxLines: number): number {
+  if (!text.breaksAnywhere || text.totalWidth <= room || text.widestWord > room) return room
+  const countLines = (room: number) => breakLines(text, room, 0, (pieces) => [...pieces]).length
+  const count = countLines(room)
+  if (maxLines && count > maxLines) return room
+  let tooLittle = text.widestWord
+  let enough = room
+  while (enough - tooLittle > 1) {
+    const middle = (tooLittle + enough) / 2
+    if (countLines(middle) > count) tooLittle = middle
+    else enough = middle
+  }
+  return enough
 }
 
 /** @param cut shortens what is too long for a line */

@@ -24,6 +24,8 @@ export interface PreparedText {
   totalWidth: number
   /** The text changes its font or colour on the way. */
   specialFormatting: boolean
+  /** Its script knows no blanks. */
+  breaksAnywhere: boolean
 }
 
 /** "#{#00ff00 roboto-bold}": what follows has that colour and font. */
@@ -37,11 +39,12 @@ export const withoutStyling = (text: string): string => text.replaceAll('#{', '#
 const BLANK = '[^\\S\\u00a0\\u202f]+'
 
 /**
- * Chinese, Japanese and Thai know no blanks: a line may end after any character. Marks, closing punctuation and the
- * vowels that Thai writes behind a consonant stay with it, opening brackets and the vowels written in front too.
+ * Chinese, Japanese and Thai know no blanks: a line may end after any character. Marks, small letters, closing
+ * punctuation and the vowels that Thai writes behind a consonant stay with it, opening brackets and the vowels written in
+ * front too.
  */
 const CHARACTER =
-  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{sc=Han}\\p{sc=Hira}\\p{sc=Kana}\\p{sc=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45、。，．・：；！？ー…,.:;!?%]*'
+  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{sc=Han}\\p{sc=Hira}\\p{sc=Kana}\\p{sc=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45ぁぃぅぇぉっゃゅょァィゥェォッャュョ々、。，．・：；！？ー…,.:;!?%]*'
 
 const UNIT = new RegExp(`${BLANK}|${CHARACTER}|(?:(?!${BLANK}|${CHARACTER})[^/])+/?|/`, 'gu')
 const ONLY_BLANK = new RegExp(`^${BLANK}$`)
@@ -84,6 +87,7 @@ export function prepareSplit(text: string, fontSize: number, font: string, measu
     widestWord: Math.max(0, ...widths),
     totalWidth: widths.reduce((sum, width) => sum + width, 0),
     specialFormatting,
+    breaksAnywhere: HAS_CHARACTER.test(text),
   }
 }
 
