@@ -51,7 +51,7 @@ export abstract class Panel_Handler extends TouchHandler {
     const { panel } = cacheOf(tile)
     if (panel) ShowControl(panel, left, top, tile)
     if (section.scrollHeight <= section.clientHeight) return
-    section.classList.add('thinvscroll')
+    section.classList.add('thinvscroll', 'fadesbelow')
     cacheOf(tile).stopScrolling = startScrolling(section)
   }
 

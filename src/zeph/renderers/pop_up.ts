@@ -42,6 +42,7 @@ const BODY_CLASSES = 'font1 colorw4'
 const NARROW_SCREEN = 300
 /** px */
 const HEADER_TOP = 30
+const HEADER_INDENT = 10
 const RULE_HEIGHT = 10
 const RULE_INDENT = 20
 
@@ -113,7 +114,9 @@ export class Pop_Up_Handler extends Panel_Handler {
     cache.headerFontEm = getRequestedFontEmSize(tile, 1.8, 'header')
     cache.bodyFontEm = getRequestedFontEmSize(tile, 1.5, 'body')
     const addText = (text: string, top: number, fontEm: number, styleClass: string) => {
-      const div = createTextDiv(text, null, controlWidth, 'center', 0, top, 0, null, fontEm, styleClass)
+      const width = controlWidth - 2 * HEADER_INDENT
+      const div = createTextDiv(text, null, width, 'center', 0, top, HEADER_INDENT, null, fontEm, styleClass)
+      div.style.textWrap = 'balance'
       this.panelOf(tile)?.append(div)
       return getFinaCalcHt(div) ?? 0
     }
