@@ -47,6 +47,22 @@ test.each([
   },
 )
 
+test('both ways into the game stay in sight while the app shares the screen, and on a wide one', async () => {
+  const page = await openApp({ platform: 'Android', game: 'zeph' })
+  await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
+  await page.reload()
+  await showsLayout(page, 'loginScreen')
+  for (const [width, height] of [
+    [360, 330],
+    [1024, 768],
+  ] as const) {
+    await page.setViewportSize({ width, height })
+    await expect
+      .poll(() => page.locator('canvas').evaluateAll((all) => all.map((one) => one.getBoundingClientRect().bottom)))
+      .toEqual([expect.toSatisfy((bottom) => bottom < height), expect.toSatisfy((bottom) => bottom < height)])
+  }
+})
+
 test('a login that comes to nothing ends on the right screen; nothing of a player is left after the logout', async () => {
   const { page, tap } = await openNavalGame('phone')
   await openDrawer(page)

@@ -450,9 +450,11 @@ export abstract class ScreenController {
     for (const callback of this.whenTurned.splice(0)) callback()
   }
 
-  /** Tiles draw for the width that they are made in. The keyboard changes only the height. */
+  /** Tiles draw for the width that they are made in. The keyboard changes only the height, which few grids look at. */
   protected readonly fitWidth = () => {
-    if (this.orientationChange || window.innerWidth === this.curWidth) return
+    const needsHeight = !!this.app?.container?.layoutConfig?.leastHeight
+    const fits = window.innerWidth === this.curWidth && !(needsHeight && window.innerHeight !== this.curHeight)
+    if (this.orientationChange || fits) return
     if (!this.isRefreshable) {
       window.addEventListener('transitionEvent', this.fitWidth, { once: true })
       return

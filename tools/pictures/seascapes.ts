@@ -26,13 +26,28 @@ function sea(width: number, horizon: number, foot: number): string {
   }).join('')
 }
 
+const spark = (x: number, y: number, size: number, opacity: number) =>
+  `<circle cx="${x.toFixed()}" cy="${y.toFixed()}" r="${size.toFixed(1)}" opacity="${opacity.toFixed(2)}"/>`
+
+const sparks = (count: number, draw: () => string) =>
+  `<g fill="#cce5e2">${Array.from({ length: count }, draw).join('')}</g>`
+
+/** On both sides of the sky: beside the texts in its middle they would read as punctuation. */
 function stars(width: number, height: number, count: number): string {
   const next = sequence(19)
-  const star = () => {
-    const [x, y, size, opacity] = [next() * width, next() ** 1.6 * height, 0.8 + next() * 1.6, 0.15 + next() * 0.6]
-    return `<circle cx="${x.toFixed()}" cy="${y.toFixed()}" r="${size.toFixed(1)}" opacity="${opacity.toFixed(2)}"/>`
-  }
-  return `<g fill="#cce5e2">${Array.from({ length: count }, star).join('')}</g>`
+  return sparks(count, () => {
+    const x = next() * 0.56
+    return spark((x < 0.28 ? x : x + 0.44) * width, next() ** 1.6 * height, 0.8 + next() * 1.6, 0.15 + next() * 0.6)
+  })
+}
+
+/** They fade as they rise, for the same reason: most texts stand in the upper half. */
+function bubbles(width: number, height: number, count: number): string {
+  const next = sequence(19)
+  return sparks(count, () => {
+    const depth = next() ** 0.5
+    return spark(next() * width, depth * height, 0.8 + next() * 1.6, (0.1 + next() * 0.5) * depth ** 3)
+  })
 }
 
 const dawn = (cx: number, cy: number, r: number) =>
@@ -43,25 +58,25 @@ const dawn = (cx: number, cy: number, r: number) =>
     flat: 0.46,
   })
 
-/** Ships against the dawn: the login picture. The agreements begin at its horizon. */
+/** Ships against the dawn, between the choice of language and the login button. The agreements begin at the horizon. */
 export function drawFleet(): Sheet {
   const width = 1080
   const height = 1920
-  const horizon = 620
+  const horizon = 810
   const ground = horizon + 6
   const content = [
     gradient('sky', ['#00141b', '#0a3440', '#1d6169'], { y2: horizon }),
-    dawn(width / 2, horizon, 880),
+    dawn(340, horizon, 880),
     gradient('deep', [`${DEEP} 0`, `${DEEP} .8`], { y1: horizon, y2: horizon + 600 }),
     blur('far', 1.6),
     cover(width, height, 'url(#sky)'),
-    stars(width, horizon, 90),
+    stars(width, horizon, 60),
     cover(width, height, 'url(#dawn)'),
     '<g filter="url(#far)" opacity=".7">',
-    silhouette('left', { ship: 'cruiser' }, 'abyss', { x: 200, ground, scale: 0.34 }),
-    silhouette('right', { ship: 'carrier' }, 'abyss', { x: 890, ground, scale: 0.4, facesLeft: true }),
+    silhouette('left', { ship: 'cruiser' }, 'abyss', { x: 690, ground, scale: 0.34 }),
+    silhouette('right', { ship: 'carrier' }, 'abyss', { x: 920, ground, scale: 0.4, facesLeft: true }),
     '</g>',
-    silhouette('first', { ship: 'battleship' }, 'abyss', { x: width / 2, ground: horizon + 18, scale: 0.8 }),
+    silhouette('first', { ship: 'battleship' }, 'abyss', { x: 340, ground: horizon + 18, scale: 0.8 }),
     sea(width, horizon + 4, height),
     cover(width, height, 'url(#deep)'),
   ]
@@ -82,7 +97,7 @@ export function drawSkyAbove(): Sheet {
     blur('soft', 12),
     cover(width, height, 'url(#water)'),
     `<g fill="url(#shaft)" filter="url(#soft)">${shafts.join('')}</g>`,
-    stars(width, 700, 50),
+    bubbles(width, 1000, 40),
   ]
   return { width, height, fileWidth: 960, content: content.join('') }
 }

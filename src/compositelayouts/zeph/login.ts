@@ -12,7 +12,13 @@ const loginButton = {
   components: {
     frame: { ...framed(style('#13313C'), style('#19A5A5')), at: [0.12, 0.1, 0.76, 0.7] },
     plate: { ...filled(style('#19A5A5')), at: [0.12, 0.1, 0.76, 0.7] },
-    label: { ...title, at: [0.16, 0.34, 0.68, 0.22], runtime: { text: '::lg_button_label_log_in' } },
+    // Its colour is the tile's to change.
+    label: {
+      ...title,
+      styles: undefined,
+      at: [0.16, 0.34, 0.68, 0.22],
+      runtime: { text: '::lg_button_label_log_in', color: '#001E28' },
+    },
   },
 } as const
 
@@ -33,7 +39,7 @@ export const login = {
     ...loginButton,
     components: {
       frame: loginButton.components.frame,
-      label: { ...loginButton.components.label, runtime: { text: '::header_guest' } },
+      label: { ...title, at: loginButton.components.label.at, runtime: { text: '::header_guest' } },
     },
   },
 } satisfies CompositeTable

@@ -36,6 +36,14 @@ test('a grid too high for its container shrinks and stands in the middle', () =>
   expect(sizesOf({ numColumns: 5, fitToHeight: true }, 768, 400).centeringOffset).toBe(0)
 })
 
+test('a grid that needs some height is narrower in a lower container, and stands in the middle', () => {
+  const config: LayoutConfig = { numColumns: 1, pinBottom: true, leastHeight: 1.5, layoutList: [[1, '10%']] }
+  expect(sizesOf(config, 400, 600)).toMatchObject({ columnWidth: 400, containerRoundingError: 0 })
+  const low = sizesOf(config, 400, 300)
+  expect(low).toMatchObject({ columnWidth: 200, containerRoundingError: 100 })
+  expect(low.GetRowsHeight('10%')).toBe(20)
+})
+
 test('a pop-up spreads what whole columns leave over to both sides', () => {
   expect(sizesOf({ sideGutters: true }, 360, null, true)).toMatchObject({
     containerSideMargin: 6,

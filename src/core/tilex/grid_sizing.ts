@@ -19,7 +19,7 @@ export class GridSizes {
   readonly gutter: number
   readonly columnWidth: number
   readonly rowheight: number
-  /** What whole columns leave over, half of it: the left margin takes it. */
+  /** What the columns leave over, half of it: the left margin takes it. */
   readonly containerRoundingError: number
   readonly containerSideMargin: number
   /** A pop-up with side gutters keeps them inside its panel too. */
@@ -28,24 +28,28 @@ export class GridSizes {
   readonly centeringOffset: number
   /** One entry a child, fitted to this container. */
   readonly tileLayout: readonly SizeEntry[]
+  /** What the grid takes of the container's width. */
+  private readonly usedWidth: number
 
   constructor(
     config: LayoutConfig,
     private readonly box: GridBox,
   ) {
-    const { numColumns, sideGutters, gutterPct = 1.6, containerBorderSize = 0 } = config
+    const { numColumns, sideGutters, gutterPct = 1.6, containerBorderSize = 0, leastHeight } = config
     const aspectRatio = config.tileAspectRatio || 1
     const { height } = box
     this.padding = config.padding ?? 0
     this.borderSize = config.borderSize ?? 0
     this.numColumns = numColumns
 
-    const width = box.width - 2 * containerBorderSize - 2 * this.padding
+    this.usedWidth = leastHeight && height !== null ? Math.min(box.width, Math.floor(height / leastHeight)) : box.width
+    const width = this.usedWidth - 2 * containerBorderSize - 2 * this.padding
     const hasGaps = numColumns > 1
     const gaps = hasGaps ? numColumns - 1 + (sideGutters ? 2 : 0) : 0
     this.gutter = hasGaps ? Math.floor((width * gutterPct) / 100) : 0
     let columnWidth = Math.floor((width - gaps * this.gutter) / numColumns)
-    let roundingError = Math.max(0, Math.ceil((width - columnWidth * numColumns - this.gutter * gaps) / 2))
+    const unusedWidth = box.width - this.usedWidth + width - columnWidth * numColumns - this.gutter * gaps
+    let roundingError = Math.max(0, Math.ceil(unusedWidth / 2))
     let rowheight = Math.floor(columnWidth / aspectRatio)
 
     let centeringOffset = 0
@@ -106,10 +110,10 @@ export class GridSizes {
     return entries.map(([, height]) => [numColumns, isRest(height) ? rest : height])
   }
 
-  /** "18%" and "18%w" are shares of the container's width, "30%h" of its height. */
+  /** "18%" and "18%w" are shares of the grid's width, "30%h" of its height. */
   private rowsOf(height: HeightCode): number {
     if (typeof height === 'number' || !height.includes('%')) return Number(height)
-    const whole = height.includes('h') ? (this.box.height ?? 0) : this.box.width
+    const whole = height.includes('h') ? (this.box.height ?? 0) : this.usedWidth
     return (whole * Number.parseFloat(height)) / 100 / this.rowheight
   }
 }

@@ -8,6 +8,19 @@ export const seaBackground = {
   bottom: { image: 'downloaded/assets/zeph/bg/phone_bg_bot.png', width: 640, height: 825 },
 } satisfies LayoutBackground
 
+/**
+ * The fleet at dawn, behind the screens before the app itself.
+ *
+ * @param horizon where it lies on the page, as a share of the grid's width
+ * @param leastHeight the grid's own: the picture is always as wide as the page
+ */
+export const fleetBackground = (horizon: number, leastHeight: number): LayoutBackground => ({
+  top: {
+    image: 'downloaded/assets/zeph/bg/bg_login.png',
+    position: `0 calc(${horizon} * min(100vw, 100vh / ${leastHeight}) - 75vw)`,
+  },
+})
+
 /** The pop-ups that tell of an icon. */
 export const iconPopUp = {
   controlStyle: { backgroundColor: '#094c5f', border: '1px solid #19a5a5', borderRadius: '10px' },

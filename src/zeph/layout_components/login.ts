@@ -1,5 +1,5 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { seaBackground } from './app.ts'
+import { fleetBackground, seaBackground } from './app.ts'
 import { screenTitle } from './title.ts'
 
 const heading = (text: string) => ({
@@ -32,7 +32,7 @@ const guestButton = {
   touchHandler: 'LoginGuestButton',
   data: {
     compositeId: 'loginButton1',
-    components: { label: { text: '::header_enter_without_login' }, plate: { visible: false } },
+    components: { label: { text: '::header_enter_without_login', color: '#FFFFFF' }, plate: { visible: false } },
   },
 } satisfies LayoutElement
 
@@ -57,6 +57,7 @@ export const layoutdefs = {
         numColumns: 1,
         tileAspectRatio: 2,
         pinBottom: true,
+        leastHeight: 1.4,
         // biome-ignore format: a line is a part of the screen
         layoutList: [
           [1, '10%'],
@@ -67,9 +68,9 @@ export const layoutdefs = {
           [1, '*'],
         ],
       },
-      background: { top: { image: 'downloaded/assets/zeph/bg/bg_login.png' } },
+      background: fleetBackground(0.75, 1.4),
       elements: [
-        'pageSpacer',
+        { elementDef: 'pageSpacer', styleClass: 'gamename' },
         heading('::header_choose_region'),
         regionChoice,
         'pageSpacer',
@@ -92,7 +93,7 @@ export const layoutdefs = {
           [3, '#'],
         ],
       },
-      background: { top: { image: 'downloaded/assets/zeph/bg/bg_login.png' } },
+      background: fleetBackground(0.75, 1.4),
       elements: [
         { renderer: 'SimpleComposite', data: { compositeId: 'loginTitle' } },
         { id: 'loginButtons', content: 'loginButtons_Sub' },

@@ -1,4 +1,5 @@
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { fleetBackground } from './app.ts'
 
 /** On while the user agrees to a document: so says the key of the context. */
 const toggle = (key: string) =>
@@ -114,8 +115,6 @@ const buttons = {
   ],
 } satisfies LayoutDefinition
 
-const fleet = 'downloaded/assets/zeph/bg/bg_login.png'
-
 /** The documents that users agree to before anything else, and the choice of region and language. */
 export const layoutdefs = {
   EulaScreen: {
@@ -123,13 +122,14 @@ export const layoutdefs = {
       layout: {
         numColumns: 4,
         pinBottom: true,
+        leastHeight: 1.2,
         layoutList: [
           [4, 2.3],
           [4, '*'],
           [4, 1.2],
         ],
       },
-      background: { top: { image: fleet } },
+      background: fleetBackground(0.57, 1.2),
       elements: [{ renderer: 'SimpleComposite', data: { compositeId: 'loginTitle' } }, ...agreementElements],
     },
     tablet_noNav: {
@@ -137,14 +137,14 @@ export const layoutdefs = {
         numColumns: 4,
         tileAspectRatio: 1.5,
         pinBottom: true,
+        leastHeight: 1.3,
         layoutList: [
           [4, 2],
           [4, '*'],
           [4, 1.5],
         ],
       },
-      // Where the list begins there is the horizon, as on phones.
-      background: { top: { image: fleet, position: '0 -23vw' } },
+      background: fleetBackground(0.34, 1.3),
       elements: [{ renderer: 'SimpleComposite', data: { compositeId: 'loginTitle_Tablet' } }, ...agreementElements],
     },
   },
