@@ -1,7 +1,7 @@
 import { filled, framed, picture, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
-import { leftTitle, rightFigure, rightTitle, title, white } from './texts.ts'
+import { buttonTitle, leftTitle, rightFigure, rightTitle, title } from './texts.ts'
 
 const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 const horizon = { ...solidLine(style('#115159'), 0.5), at: [0, 0.975, 1, 0.025] } as const
@@ -168,7 +168,7 @@ export const shipList = {
     rows: 0.56,
     components: {
       plate: { ...filled(style('#19A5A5')), at: [0.05, 0.1, 0.9, 0.76] },
-      label: { ...title, at: [0.09, 0.32, 0.82, 0.32], styles: white },
+      label: { ...buttonTitle, at: [0.09, 0.32, 0.82, 0.32] },
     },
   },
 } satisfies CompositeTable

@@ -12,6 +12,9 @@ export const title = { ...centered, font: 'roboto-medium', valueMode: 'text', st
 export const caption = { ...centered, font: 'roboto-regular', valueMode: 'text', styles: pale } as const
 export const figure = { ...centered, font: 'roboto-bold', valueMode: 'normal', styles: brass } as const
 
+/** On the teal of a button. */
+export const buttonTitle = { ...title, styles: { TextColor: style('#001E28') } } as const
+
 export const leftTitle = { ...title, halign: 'min' } as const
 export const leftCaption = { ...caption, halign: 'min' } as const
 export const leftFigure = { ...figure, halign: 'min' } as const

@@ -2,7 +2,7 @@ import { filled, image, picture, tabWheel, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { serviceRecord } from './service_record.ts'
-import { leftTitle, rightTitle, title, white } from './texts.ts'
+import { buttonTitle, leftTitle, rightTitle, title } from './texts.ts'
 
 const sampleText = { type: 'TextComponent', font: 'roboto-medium', halign: 'min', valign: 'min' } as const
 
@@ -19,7 +19,7 @@ export const trials = {
     rows: 0.5,
     components: {
       plate: { ...filled(style('#19A5A5')), at: [0.05, 0.1, 0.9, 0.8] },
-      label: { ...title, at: [0.09, 0.32, 0.82, 0.34], styles: white },
+      label: { ...buttonTitle, at: [0.09, 0.32, 0.82, 0.34] },
     },
   },
   title_Test: {

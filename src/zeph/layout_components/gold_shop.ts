@@ -61,7 +61,10 @@ const complete = {
     {
       renderer: 'HtmlTemplate',
       styleClass: 'font2 colorw4',
-      data: { html: '<div class="center" style="font-size: 2em">{{context.purchase_item.name}}</div>' },
+      data: {
+        styleClass: 'middle',
+        html: '<div class="center" style="font-size: 2em">{{context.purchase_item.name}}</div>',
+      },
     },
     {
       renderer: 'HtmlTemplate',
@@ -149,6 +152,7 @@ export const layoutdefs = {
           renderer: 'HtmlTemplate',
           data: {
             vertScroll: true,
+            styleClass: 'middle',
             html: `
               <div style="font-size: 2em; text-align: center">{{locstr.::confirm_sarvel_purchase}}</div>
               <div style="font-size: 1.25em; text-align: center">

@@ -240,7 +240,10 @@ export const layoutdefs = {
         {
           renderer: 'HtmlTemplate',
           styleClass: 'font2 colorw4',
-          data: { html: '<div class="center" style="font-size: 3em">{{context.purchase_item.name}}</div>' },
+          data: {
+            styleClass: 'middle',
+            html: '<div class="center" style="font-size: 2em">{{context.purchase_item.name}}</div>',
+          },
         },
         {
           renderer: 'HtmlTemplate',
