@@ -155,7 +155,7 @@ export const layoutdefs = {
             styleClass: 'middle',
             html: `
               <div style="font-size: 2em; text-align: center">{{locstr.::confirm_sarvel_purchase}}</div>
-              <div style="font-size: 1.25em; text-align: center">
+              <div style="margin: 0 0.8em; font-size: 1.25em; text-align: center; text-wrap: balance; word-break: keep-all">
                 {{context.purchase_item.name}} : {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}
               </div>
               <div style="margin: 1em">{{context.purchase_item.description}}</div>`,
