@@ -16,7 +16,7 @@ const loginButton = {
     label: {
       ...title,
       styles: undefined,
-      at: [0.16, 0.34, 0.68, 0.22],
+      at: [0.16, 0.36, 0.68, 0.22],
       runtime: { text: '::lg_button_label_log_in', color: '#001E28' },
     },
   },
