@@ -97,7 +97,7 @@ export function drawSkyAbove(): Sheet {
     blur('soft', 12),
     cover(width, height, 'url(#water)'),
     `<g fill="url(#shaft)" filter="url(#soft)">${shafts.join('')}</g>`,
-    bubbles(width, 1000, 40),
+    bubbles(width, 1000, 24),
   ]
   return { width, height, fileWidth: 960, content: content.join('') }
 }

@@ -85,6 +85,7 @@ export const layoutdefs = {
       layout: {
         numColumns: 3,
         tileAspectRatio: 4,
+        leastHeight: 1.4,
         layoutList: [
           [3, 3],
           [3, '#'],
