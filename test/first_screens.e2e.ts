@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { openApp } from './support/open_app.ts'
-import { swipe } from './support/swipe.ts'
+import { swipe, tapWithThumb } from './support/swipe.ts'
 
 /** The address of the page that a tap opens outside the app. */
 async function openedPage(page: Page, linkText: string): Promise<string> {
@@ -15,7 +15,8 @@ async function openedPage(page: Page, linkText: string): Promise<string> {
 const toggles = (page: Page) => page.locator('#eulacontent img[src*=gen_radiobutton]')
 
 async function acceptAgreements(page: Page): Promise<void> {
-  for (const index of [0, 1, 2]) await toggles(page).nth(index).tap()
+  await toggles(page).nth(2).tap({ trial: true })
+  for (const index of [0, 1, 2]) await tapWithThumb(toggles(page).nth(index))
   await page.locator('.acceptEulaButtonEnabled').tap()
   await page.locator('#guestlogin').waitFor()
 }

@@ -3,6 +3,7 @@ import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
 import { openApp } from './support/open_app.ts'
+import { tapWithThumb } from './support/swipe.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
@@ -16,13 +17,13 @@ const showsLayout = (page: Page, name: string) =>
   }, name)
 
 test.each([
-  ['phone', 'us', 'North America', 3],
-  ['tablet', 'asia', 'Asia', 2],
+  ['phone', 'Android', 'us', 'North America', 3],
+  ['tablet', 'iOS', 'asia', 'Asia', 2],
 ] as const)(
-  'at the first start on a %s the region %s is found, with its agreements; then others can be chosen',
-  async (screen, realm, region, agreements) => {
+  'at the first start on a %s with %s the region %s is found, with its agreements; then others can be chosen',
+  async (screen, platform, realm, region, agreements) => {
     await services.send({ fault: { call: 'realm', json: { status: 'ok', country: 'XX', realm } } })
-    const page = await openApp({ platform: 'Android', game: 'zeph', screen })
+    const page = await openApp({ platform, game: 'zeph', screen })
     const toggles = page.locator('#eulacontent img[src*=icon_button1]')
     await toggles.nth(agreements - 1).waitFor()
     expect(await toggles.count()).toBe(agreements)
@@ -34,7 +35,7 @@ test.each([
     await agreement.close()
     for (let index = 0; index < agreements; index++) {
       expect(await page.locator('.acceptEulaButtonEnabled').count()).toBe(0)
-      await toggles.nth(index).tap()
+      await tapWithThumb(toggles.nth(index))
     }
     await page.locator('.acceptEulaButtonEnabled').tap()
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pause } from '../../test/support/pause.ts'
 import { attachDragScroll, detachDragScroll, hasDragScroll } from './drag_scroll.ts'
 
 let box: HTMLElement
@@ -63,6 +64,23 @@ test('past its end the content follows a part of the way, and comes back', async
   expect(beyond()).toBeLessThan(30)
   release()
   await vi.waitUntil(() => beyond() === 0, 3000)
+})
+
+test('a tap whose finger drifts moves nothing, also where it stops a glide', async () => {
+  ;(await drag(6))()
+  await pause(100)
+  expect(box.scrollTop).toBe(0)
+  expect(onScroll).not.toHaveBeenCalled()
+
+  ;(await drag(100))()
+  await vi.waitUntil(() => box.scrollTop > 100)
+  const release = await drag(6)
+  const { scrollTop } = box
+  onScroll.mockClear()
+  release()
+  await pause(200)
+  expect(box.scrollTop).toBe(scrollTop)
+  expect(onScroll).not.toHaveBeenCalled()
 })
 
 test('detached before its library has come, an element stays without', async () => {

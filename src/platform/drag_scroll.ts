@@ -3,7 +3,7 @@ export interface DragScrollOptions {
   dragResistance: number
   /** The same for what is dragged past an end of the content. */
   edgeResistance: number
-  /** Called at each step of a drag and of the momentum behind it. */
+  /** Called at each step of a drag, and of the momentum behind it, that can be seen. */
   onScroll?: () => void
 }
 

@@ -5,6 +5,9 @@ import type { DragScrollOptions } from './drag_scroll.ts'
 
 gsap.registerPlugin(Draggable, InertiaPlugin)
 
+/** A finger that moves less only taps, and leaves the content where it is, px. */
+const MINIMUM_MOVEMENT = 10
+
 /** Returns the function that ends it. */
 export function startMomentumDrag(
   element: HTMLElement,
@@ -12,9 +15,20 @@ export function startMomentumDrag(
 ): () => void {
   // Dragged itself, the element would get a wrapper around its children.
   const proxy = document.createElement('div')
+  /** How far the finger was ahead when the content began to follow: it never catches up, which would be a jump. */
+  let lead = 0
+  /** Where the content has been reported last. */
+  let reported = 0
+  const setBounds = () =>
+    draggable.applyBounds({ minY: element.clientHeight - element.scrollHeight + lead, maxY: lead })
   const scroll = () => {
-    element.scrollTop = -draggable.y
-    showBeyondEnd(element, draggable.y - Math.min(draggable.maxY, Math.max(draggable.minY, draggable.y)))
+    const { y, minY, maxY } = draggable
+    const place = lead - y
+    element.scrollTop = place
+    showBeyondEnd(element, y - Math.min(maxY, Math.max(minY, y)))
+    // A throw goes on for a while when there is nothing left to see of it.
+    if (Math.abs(place - reported) < 1) return
+    reported = place
     onScroll?.()
   }
   const draggable = new Draggable(proxy, {
@@ -26,9 +40,19 @@ export function startMomentumDrag(
     maxDuration: 2,
     dragResistance,
     edgeResistance,
+    minimumMovement: MINIMUM_MOVEMENT,
     onPress() {
-      gsap.set(proxy, { y: -element.scrollTop })
-      draggable.update().applyBounds({ minY: element.clientHeight - element.scrollHeight, maxY: 0 })
+      lead = 0
+      reported = element.scrollTop
+      gsap.set(proxy, { y: -reported })
+      draggable.update()
+      setBounds()
+    },
+    onDragStart() {
+      const { y } = draggable
+      lead = y + reported
+      gsap.set(proxy, { y })
+      setBounds()
     },
     onDrag: scroll,
     onThrowUpdate: scroll,

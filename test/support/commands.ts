@@ -1,4 +1,5 @@
 import type { BrowserCommand } from 'vitest/node'
+import { tapWithThumb } from './swipe.ts'
 
 /** While any test file is broken, the development server's message lies over all pages and would take the touches. */
 const hideMessage = { content: 'vite-error-overlay { display: none }' }
@@ -10,10 +11,11 @@ const PATIENCE = 5000
 export const tap: BrowserCommand<[selector: string]> = async ({ page, iframe }, selector) => {
   await Promise.all(page.frames().map((frame) => frame.addStyleTag(hideMessage)))
   const element = iframe.locator(selector)
-  await element.tap({ timeout: PATIENCE }).catch((error: Error) => {
+  await element.tap({ trial: true, timeout: PATIENCE }).catch((error: Error) => {
     const [obstacle] = /<.*(?= intercepts pointer events)/.exec(error.message) ?? []
     if (obstacle) throw new Error(`The tap meets ${obstacle}, which lies over its element.`)
     // A busy machine may need longer for any tap.
-    return element.tap()
+    return element.tap({ trial: true })
   })
+  await tapWithThumb(element)
 }

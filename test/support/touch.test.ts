@@ -14,7 +14,7 @@ test("unit tests run on a real page: sizes, canvas and touches are the browser's
   const drawing = canvas.getContext('2d')!
   canvas.addEventListener('touchend', ({ changedTouches: [touch] }) => {
     drawing.fillStyle = '#ff6600'
-    drawing.fillRect(touch!.clientX - 1, touch!.clientY - 1, 2, 2)
+    drawing.fillRect(touch!.clientX - 4, touch!.clientY - 4, 8, 8)
   })
   await tap(canvas)
   expect([...drawing.getImageData(width / 2, height / 2, 1, 1).data]).toEqual([255, 102, 0, 255])

@@ -38,11 +38,11 @@ test("a finger's tap reaches the component under it, in that component's own coo
   const listening = vi.fn()
   composite.input?.onEvent('tap', listening, composite.getComponent('left')).off()
   await tap(composite.container!)
-  expect(all).toEqual(['down 50 30', 'tap 50 30'])
+  expect(all).toEqual(['down 50 28', 'tap 50 32'])
   // The edge belongs to both.
   expect([left, right]).toEqual([
-    ['down 50 30', 'tap 50 30'],
-    ['down 0 30', 'tap 0 30'],
+    ['down 50 28', 'tap 50 32'],
+    ['down 0 28', 'tap 0 32'],
   ])
   expect(listening).not.toHaveBeenCalled()
 })

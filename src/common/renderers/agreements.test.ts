@@ -64,6 +64,6 @@ test.each([
   controller.language = 'ru'
   controller.portalUrl = 'https://portal.local.test'
   expect(elementOf(controller, 'title').textContent?.replaceAll('label ', '')).toBe(text)
-  await tap(elementOf(controller, 'title'))
+  await tap(elementOf(controller, 'title').querySelector('p')!)
   expect(vi.mocked(window.open).mock.lastCall?.[0]).toBe(`https://portal.local.test/${address}`)
 })
