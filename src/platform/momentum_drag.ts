@@ -31,6 +31,10 @@ export function startMomentumDrag(
     reported = place
     onScroll?.()
   }
+  const listening = new AbortController()
+  for (const type of ['pointerdown', 'pointermove']) {
+    element.addEventListener(type, ignore, { signal: listening.signal, capture: true })
+  }
   const draggable = new Draggable(proxy, {
     type: 'y',
     trigger: element,
@@ -41,6 +45,8 @@ export function startMomentumDrag(
     dragResistance,
     edgeResistance,
     minimumMovement: MINIMUM_MOVEMENT,
+    // The web view waits for each event that might be stopped. The element's style keeps it from scrolling, too.
+    allowEventDefault: true,
     onPress() {
       lead = 0
       reported = element.scrollTop
@@ -57,11 +63,16 @@ export function startMomentumDrag(
     onDrag: scroll,
     onThrowUpdate: scroll,
   })
+  element.style.touchAction = 'pan-x'
   return () => {
     draggable.kill()
+    listening.abort()
     showBeyondEnd(element, 0)
   }
 }
+
+/** What lies in the element claims touches that are its own, but the library would listen to pointers too. */
+const ignore = (event: Event) => event.stopImmediatePropagation()
 
 /** Past an end of its content the element moves itself, cut off where it would leave its place. */
 function showBeyondEnd(element: HTMLElement, distance: number): void {

@@ -33,9 +33,13 @@ export function sendTouch(
   return event
 }
 
-export function sendTap(element: Element, finger?: Finger): void {
+/** The finger drifts by some px, as all do. */
+export function sendTap(element: Element, finger: Finger = {}): void {
+  const { x = 0, y = 0 } = finger
+  const drifted = { ...finger, x: x + 1, y: y + 3 }
   sendTouch('touchstart', element, finger)
-  sendTouch('touchend', element, finger)
+  sendTouch('touchmove', element, drifted)
+  sendTouch('touchend', element, drifted)
 }
 
 /** A finger that goes down on the element, moves up by the distance and lifts. */

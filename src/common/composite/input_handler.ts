@@ -67,6 +67,7 @@ export class CompositeInputHandler {
   private initial: Point = { x: 0, y: 0 }
   private contactStart = 0
   private lastMove = Number.NEGATIVE_INFINITY
+  private isMoveStopped = false
   /** Newest first. */
   private moveHistory: Sample[] = []
   /** Gets all events up to the next touch, wherever the finger is. */
@@ -174,12 +175,17 @@ export class CompositeInputHandler {
 
   private onTouchMove(event: TouchEvent): void {
     const now = performance.now()
-    if (now - this.lastMove < MOVE_INTERVAL) return
+    if (now - this.lastMove < MOVE_INTERVAL) {
+      // What a listener or the composite keeps from the page, it keeps as a whole.
+      if (this.isMoveStopped) stopEvent(event)
+      return
+    }
     this.lastMove = now
     const touch = this.findTouch(event)
     if (!touch) return
     this.move(this.toPoint(touch), event)
     if (this.captureInputEvents) stopEvent(event)
+    this.isMoveStopped = event.defaultPrevented
   }
 
   private onTouchEnd(event: TouchEvent): void {

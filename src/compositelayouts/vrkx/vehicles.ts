@@ -30,7 +30,6 @@ export const vehicles = {
   MyTanksSort: {
     cols: 4,
     rows: 0.8,
-    captureInputEvents: true,
     components: {
       sortItems: {
         type: 'ScrollWheelComponent',
@@ -45,7 +44,6 @@ export const vehicles = {
   NationSelector: {
     cols: 4,
     rows: 0.6,
-    captureInputEvents: true,
     components: {
       TankNation: {
         type: 'ScrollWheelComponent',
@@ -60,7 +58,6 @@ export const vehicles = {
   PackageSelector: {
     cols: 4,
     rows: 1,
-    captureInputEvents: true,
     components: {
       TankPackage: {
         type: 'ScrollWheelComponent',

@@ -119,13 +119,28 @@ test.each([
   ['one over more than the whole list', [10, 45, 75], 0, 60],
   ['one the other way', [-10, -25, -45], 0, 20],
   ['a long drag that comes to rest', [20, 44], 120, 60],
-  ['a short one', [3, 7], 120, 40],
+  ['one that comes back', [12, 4], 120, 40],
   ['a finger that turns back', [20, 40, 36, 30, 25], 0, 40],
 ])('%s turns a wheel by one entry at most where it may not go further', async (_, distances, restTime, position) => {
   const { composite, element, finished } = show({ maxItemScroll: 1 }, { wheel: 'c' })
   await drag(element, distances, restTime)
   await finished()
   expect((composite.getComponent('wheel') as ScrollWheelComponent).position).toBe(position)
+})
+
+test.each([
+  ['goes up the page, and a little aside', { x: -4, y: -30 }, 0, false, 'a'],
+  ['goes along the wheel, and a little down', { x: -30, y: 12 }, 0, true, 'b'],
+  ['trembles during a long press', { x: -6, y: 4 }, 1050, false, 'a'],
+])('a finger that %s belongs to a sideways wheel or to the page', async (_, place, time, isKept, value) => {
+  const { element, controller } = show({ orientation: 'horizontal', maxItemScroll: 1 })
+  sendTouch('touchstart', element)
+  await pause(time)
+  // Of two moves at once the wheel follows only the first.
+  const moves = [place, place].map((place) => sendTouch('touchmove', element, place))
+  sendTouch('touchend', element, place)
+  expect(moves.map(({ defaultPrevented }) => defaultPrevented)).toEqual([isKept, isKept])
+  expect(controller.getSelectedValue()).toBe(value)
 })
 
 test('a wheel that cannot be dragged stays where it is', async () => {

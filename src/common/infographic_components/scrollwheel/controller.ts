@@ -1,11 +1,15 @@
-import { ExpoEaseOut } from '../../../core/apptools.ts'
+import { ExpoEaseOut, stopEvent } from '../../../core/apptools.ts'
 import { looselyEqual } from '../../../core/data.ts'
 import type { EventHandle } from '../../../core/events.ts'
 import { clamp } from '../../../core/mathtools.ts'
 import { type Tween, tween } from '../../../platform/tween.ts'
 import type { CompositeInputEvent } from '../../composite/input_handler.ts'
+import { compositeScaleFactor } from '../../infographic_tools.ts'
 import { ComponentControllerBase } from '../controllers.ts'
 import type { ScrollWheelComponent } from './index.ts'
+
+/** A finger that moves less taps, or trembles during a long press: drawing pixels. */
+const DRAG_DISTANCE = 10 * compositeScaleFactor
 
 /**
  * Turns a wheel by drags, flings and taps or for its host. Each time the wheel comes to rest, the composite reports its
@@ -15,6 +19,7 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
   private handles: (EventHandle | undefined)[] = []
   /** Where the wheel stood when the finger went down; nothing while none holds it. */
   private initialPosition: number | undefined
+  private isDragged = false
   private scroll: Tween | undefined
   /** Where the running scroll ends. */
   private goal: number | undefined
@@ -25,7 +30,7 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     if (container && !wheel.isVertical()) container.style.touchAction = 'pan-y'
     this.handles = [
       input?.onEvent('down', () => this.onDown(), wheel),
-      input?.onEvent('move', () => this.onMove(), wheel),
+      input?.onEvent('move', (_, source) => this.onMove(source), wheel),
       input?.onEvent('up', () => this.onUp(), wheel),
       input?.onEvent('tap', (event) => this.onTap(event), wheel),
     ]
@@ -99,24 +104,41 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     wheel.composite.input?.capture(wheel)
     if (this.goal !== undefined) this.scroll?.complete()
     this.initialPosition = wheel.position
+    this.isDragged = false
     wheel.composite.requestDraw()
   }
 
-  private onMove(): void {
+  private onMove(source: TouchEvent): void {
+    // The page stays where it is, however the finger wanders up and down.
+    if (this.followFinger()) stopEvent(source)
+  }
+
+  /** A finger on a sideways wheel turns that or scrolls the page, whichever way it goes first. False if not the wheel. */
+  private followFinger(): boolean {
     const { component: wheel, initialPosition } = this
-    if (initialPosition === undefined || !wheel.componentData.allowDrag) return
-    wheel.position = initialPosition - this.alongStrip(wheel.composite.input?.lastOffset)
+    const { x, y } = wheel.composite.input?.lastOffset ?? { x: 0, y: 0 }
+    if (initialPosition === undefined || !wheel.componentData.allowDrag) return false
+    if (!this.isDragged) {
+      if (Math.hypot(x, y) < DRAG_DISTANCE) return false
+      this.isDragged = wheel.isVertical() || Math.abs(x) >= Math.abs(y)
+    }
+    if (!this.isDragged) {
+      this.initialPosition = undefined
+      return false
+    }
+    wheel.position = initialPosition - this.alongStrip({ x, y })
     wheel.composite.requestDraw()
+    return true
   }
 
   private onUp(): void {
     const { component: wheel, initialPosition } = this
-    if (initialPosition === undefined) return
+    const isDragged = this.followFinger()
     this.initialPosition = undefined
     const { input } = wheel.composite
     input?.release()
-    const { allowDrag, maxItemScroll } = wheel.componentData
-    if (!allowDrag || !wheel.entries.length) return
+    if (!isDragged || initialPosition === undefined || !wheel.entries.length) return
+    const { maxItemScroll } = wheel.componentData
     const speed = -this.alongStrip(input?.calcVelocity())
     if (maxItemScroll) this.scrollToPosition(this.limitSwipe(initialPosition, speed, maxItemScroll))
     // As far as the finger would have gone on in a second.
@@ -136,9 +158,9 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
   }
 
   private onTap({ coords }: CompositeInputEvent): void {
-    const { component: wheel } = this
+    const { component: wheel, initialPosition } = this
     this.initialPosition = undefined
-    if (!wheel.entries.length) return
+    if (initialPosition === undefined || !wheel.entries.length) return
     const place = wheel.position + this.alongStrip(coords) - wheel.size / 2
     this.scrollToPosition(wheel.sizing.getTouchedPosition(place), this.minTime, place)
   }
