@@ -125,14 +125,17 @@ test('a composite draws into the container of an earlier one, in place of its pi
   composite.destroy()
 })
 
-test('a composite that tiles have moved into view is drawn without any scrolling', async () => {
+test.each([
+  ['tiles have moved', 'transitionEvent'],
+  ['the keyboard has uncovered', 'resize'],
+])('a composite that %s is drawn without any scrolling', async (_, event) => {
   const spacer = document.createElement('div')
   spacer.style.height = '3000px'
   document.body.append(spacer)
   const composite = showComposite([box('box', 'red')])
   composite.requestDraw()
   spacer.remove()
-  window.dispatchEvent(new Event('transitionEvent'))
+  window.dispatchEvent(new Event(event))
   expect(colorAt(composite, 50, 50)).toBe('#ff0000')
 })
 

@@ -161,6 +161,8 @@ function drawNewlyVisible(): void {
 onEvent('scroll', 'scroll', drawNewlyVisible)
 // Tiles have been placed anew, which can bring a composite into view without any scrolling.
 window.addEventListener('transitionEvent', drawNewlyVisible)
+// The keyboard has gone.
+window.addEventListener('resize', drawNewlyVisible)
 // Until its typeface has come, a text is drawn in another one.
 document.fonts.addEventListener('loadingdone', () => {
   for (const renderer of renderers) renderer.requestDraw()

@@ -14,18 +14,20 @@ const isOnIphone = () => deviceRecord().platform === 'iOS' && appVersion() !== u
 
 /** Reports every scroll movement of the element on the channel "scroll", until the returned function is called. */
 export function startScrolling(element: HTMLElement): () => void {
-  const notify = () => {
-    movements.set(element, performance.now())
-    emit('scroll', { type: 'scroll' })
-  }
-  // That web view reports no movement before its momentum has ended.
+  const listening = new AbortController()
+  const listen = (listener: () => void) =>
+    element.addEventListener('scroll', listener, { signal: listening.signal, passive: true })
+  const glide = () => movements.set(element, performance.now())
+  listen(() => emit('scroll', { type: 'scroll' }))
+  // That web view would report no movement of its own before its momentum has ended.
   if (isOnIphone()) {
     const { iosDragResistance: dragResistance, iosEdgeResistance: edgeResistance } = AppConfig
-    attachDragScroll(element, { dragResistance, edgeResistance, onScroll: notify })
-    return () => detachDragScroll(element)
+    attachDragScroll(element, { dragResistance, edgeResistance, onScroll: glide })
+  } else listen(glide)
+  return () => {
+    listening.abort()
+    detachDragScroll(element)
   }
-  element.addEventListener('scroll', notify, { passive: true })
-  return () => element.removeEventListener('scroll', notify)
 }
 
 /**
