@@ -88,8 +88,8 @@ test('a guest narrows the list of all ships by letters and by a filter, which it
   expect(await readTexts()).toContain('0 / 300')
 })
 
-test('a module changes the bars and turns the wheels that it needs, and says so until the player has read enough', async () => {
-  const { page, shows, readTexts } = await openNavalGame('phone')
+test.each(['Android', 'iOS'] as const)('on %s a module turns wheels that it needs, and says so', async (platform) => {
+  const { page, shows, readTexts } = await openNavalGame('phone', undefined, platform)
   await openShip(page, 4287510224)
   const ship = (await allShips()).find(({ ship_id }) => ship_id === 4287510224)!
   const { armour, weaponry } = ship.default_profile
@@ -108,14 +108,14 @@ test('a module changes the bars and turns the wheels that it needs, and says so 
   const readTop = () => page.locator('#encyclopedia_mainBody').evaluate((body) => body.scrollTop)
   const top = await readTop()
   const torpedoes = page.locator('#encyclopediaModule_section [id$=_listitem_4]')
-  await swipe(torpedoes, 0, -150)
+  await swipe(torpedoes, -20, -150)
   await expect.poll(readTop).toBeGreaterThan(top)
   // The next finger would only stop a page that still moves.
   for (let last = -1, now = top; now !== last; await page.waitForTimeout(100)) [last, now] = [now, await readTop()]
   await shows('Torpedo Tubes - Mk. 1')
-  await swipe(torpedoes, -150)
+  await swipe(torpedoes, -150, 20)
   await shows('Torpedo Tubes - Mk. 2')
-  await swipe(torpedoes, 150)
+  await swipe(torpedoes, 150, -20)
   await shows('Torpedo Tubes - Mk. 1')
 
   // What is behind the bar, and back to the same modules.

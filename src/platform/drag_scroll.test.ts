@@ -75,11 +75,12 @@ test('a tap whose finger drifts moves nothing, also where it stops a glide', asy
   ;(await drag(100))()
   await vi.waitUntil(() => box.scrollTop > 100)
   const release = await drag(6)
-  const { scrollTop } = box
   onScroll.mockClear()
   release()
+  // The app may scroll from there.
+  box.scrollTop = 500
   await pause(200)
-  expect(box.scrollTop).toBe(scrollTop)
+  expect(box.scrollTop).toBe(500)
   expect(onScroll).not.toHaveBeenCalled()
 })
 

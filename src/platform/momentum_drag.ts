@@ -53,6 +53,7 @@ export function startMomentumDrag(
       gsap.set(proxy, { y: -reported })
       draggable.update()
       setBounds()
+      showBeyondEnd(element, 0)
     },
     onDragStart() {
       const { y } = draggable
@@ -62,6 +63,10 @@ export function startMomentumDrag(
     },
     onDrag: scroll,
     onThrowUpdate: scroll,
+    onRelease() {
+      // Where a tap has stopped the content, the library would hold it for a while, though the app may scroll it.
+      if (!lead) draggable.tween?.kill()
+    },
   })
   element.style.touchAction = 'pan-x'
   return () => {

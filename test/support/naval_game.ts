@@ -7,8 +7,12 @@ import { openApp } from './open_app.ts'
 export const captains = { SaltyBiscuit: 61000001, DryDock: 61000002, LowTide: 61000003, DoubleKnot: 61000004 }
 
 /** The naval game on the phone of somebody who has accepted its agreements before: a player, or else a guest. */
-export async function openNavalGame(screen: 'phone' | 'tablet', captain?: keyof typeof captains) {
-  const page = await openApp({ platform: 'Android', game: 'zeph', screen })
+export async function openNavalGame(
+  screen: 'phone' | 'tablet',
+  captain?: keyof typeof captains,
+  platform: 'Android' | 'iOS' = 'Android',
+) {
+  const page = await openApp({ platform, game: 'zeph', screen })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
   await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'loginScreen')

@@ -113,18 +113,18 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     if (this.followFinger()) stopEvent(source)
   }
 
-  /** A finger on a sideways wheel turns that or scrolls the page, whichever way it goes first. False if not the wheel. */
+  /** False for a finger that scrolls the page: on a sideways wheel that is decided by the way it goes first. */
   private followFinger(): boolean {
     const { component: wheel, initialPosition } = this
     const { x, y } = wheel.composite.input?.lastOffset ?? { x: 0, y: 0 }
     if (initialPosition === undefined || !wheel.componentData.allowDrag) return false
     if (!this.isDragged) {
       if (Math.hypot(x, y) < DRAG_DISTANCE) return false
-      this.isDragged = wheel.isVertical() || Math.abs(x) >= Math.abs(y)
-    }
-    if (!this.isDragged) {
-      this.initialPosition = undefined
-      return false
+      if (!wheel.isVertical() && Math.abs(y) > Math.abs(x)) {
+        this.initialPosition = undefined
+        return false
+      }
+      this.isDragged = true
     }
     wheel.position = initialPosition - this.alongStrip({ x, y })
     wheel.composite.requestDraw()
@@ -133,11 +133,12 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
 
   private onUp(): void {
     const { component: wheel, initialPosition } = this
+    if (initialPosition === undefined) return
     const isDragged = this.followFinger()
     this.initialPosition = undefined
     const { input } = wheel.composite
     input?.release()
-    if (!isDragged || initialPosition === undefined || !wheel.entries.length) return
+    if (!isDragged || !wheel.entries.length) return
     const { maxItemScroll } = wheel.componentData
     const speed = -this.alongStrip(input?.calcVelocity())
     if (maxItemScroll) this.scrollToPosition(this.limitSwipe(initialPosition, speed, maxItemScroll))
