@@ -71,7 +71,7 @@ test.each([
   expect(await page.locator('#maincontent canvas').count()).toBe(3)
 })
 
-test('the ships are those of random battles, whatever the record has shown last', async () => {
+test('the best ships are those of random battles, whatever the record has shown last', async () => {
   const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
   const openWith = (battleType: string) =>
     page.evaluate(
@@ -79,10 +79,10 @@ test('the ships are those of random battles, whatever the record has shown last'
       battleType,
     )
   // He has never fought in a team.
-  await openWith('club')
-  await expect.poll(() => page.locator('#maincontent canvas').count()).toBe(3)
-  expect(await page.evaluate(() => window.app.controller.context['battleType'])).toBe('pvp')
-  await openWith('pve')
-  await expect.poll(() => page.locator('#maincontent canvas').count()).toBe(7)
-  await shows('Millstone')
+  for (const battleType of ['club', 'pve']) {
+    await openWith(battleType)
+    await expect.poll(() => page.locator('#maincontent canvas').count()).toBe(7)
+    await shows('Millstone')
+    expect(await page.evaluate(() => window.app.controller.context['battleType'])).toBe('pvp')
+  }
 })

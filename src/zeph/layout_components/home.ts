@@ -161,18 +161,7 @@ export const layoutdefs = {
         { content: 'homeNews_Sub' },
         {
           id: 'playerStatsSelect',
-          dataResolver: {
-            pipeline: [
-              { resolver: 'ContextInitializer', contextItem: 'battleType', selectedItemId: 'pvp' },
-              {
-                resolver: 'Player_Stats',
-                optional: true,
-                account_idRef: 'loggedInId',
-                gameTypeRef: 'battleType',
-                fields: { contentKey: "(statistics.${battleType}.battles > 0 && 'haveBattles') || 'noBattle'" },
-              },
-            ],
-          },
+          dataResolver: randomBattles({ contentKey: "(statistics.pvp.battles > 0 && 'haveBattles') || 'noBattle'" }),
           content: {
             defaultLayout: 'homenoShipStat_Sub',
             contextItem: 'playerStats',
