@@ -136,6 +136,14 @@ test.each(['Android', 'iOS'] as const)('on %s a module turns wheels that it need
   await shows('Hull - Mk. 2', '(+5)')
   await page.waitForTimeout(1200)
   expect(await notice.count()).toBe(0)
+
+  // Loaded anew, the page forgets the choice, and a step back doesn't find it again.
+  await tapIn(drawing(page, 0, '#outercontainer'), 0.93)
+  await shows('Hull - Mk. 1')
+  await tapIn(statBar(page, 'armour'))
+  await shows('Citadel Armor')
+  await goBack(page)
+  await shows(String(armour.total), String(weaponry.artillery))
 })
 
 test.each([

@@ -270,12 +270,11 @@ const forgetPrevious = always('previousId', 0)
 
 const nextShips = (saveToRef: Record<string, string>) => ({ resolver: 'Next_Ships', ship_idRef: 'shipId', saveToRef })
 
-/** The other ship takes this one's place, also in the history, with no modules chosen yet. */
+/** The other ship takes this one's place, also in the history. */
 const linkTo = (shipId: string): DataRecord => ({
   controller: 'ButtonController',
   target: 'maincontent',
   targetLayout: 'encyclopediaShipScreen',
-  targetContext: { module_selection_context: null },
   targetContextRef: { shipId },
   updateCurrNavContext: true,
 })

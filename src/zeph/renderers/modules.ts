@@ -143,13 +143,13 @@ export class Modules_Renderer extends SimpleComposite_Renderer {
     ShowPopup(tile, layoutName, app.controller.touchController, { data, touchHandler }, controlStyle)
   }
 
-  /** Another ship must not be asked for with the modules of this one. */
+  /**
+   * Another ship must not be asked for with the modules of this one. When the page comes anew in its own place, the
+   * choice is gone for good; when another one follows, a step back finds it again.
+   */
   override Destroy(tile: Tile): void {
-    const { controller } = app
-    const contextKey = contextKeyOf(tile)
-    const choice = controller.context[contextKey]
-    if (isRecord(choice) && choice['moduleIds'] !== null)
-      controller.UpdateContext({ [contextKey]: { moduleIds: null } })
+    const noChoice = { [contextKeyOf(tile)]: { moduleIds: null } }
+    if (choiceOf(tile).moduleIds) app.controller.UpdateContext(noChoice, false, null, null, true)
     this.onDataHandle?.off()
     super.Destroy(tile)
   }
