@@ -81,8 +81,9 @@ const chosen = (page: Page) =>
   })
 
 test.each(['phone', 'tablet'] as const)('on a %s a guest compares two vehicles and their packages', async (screen) => {
-  const [first, second] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle]
-  const [[stock, other], [rival]] = (await Promise.all([first, second].map(packagesOf))) as [Package[], Package[]]
+  const [first, second, third] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle, Vehicle]
+  const packages = (await Promise.all([first, second, third].map(packagesOf))) as [Package[], Package[], Package[]]
+  const [[stock, other], [rival], [last]] = packages
   const page = await openComparison(screen)
   const { shows } = await watchDrawings(page)
 
@@ -121,10 +122,40 @@ test.each(['phone', 'tablet'] as const)('on a %s a guest compares two vehicles a
   await page.getByText('Configuration', { exact: true }).tap()
   await page.locator('#tankCompareScreen').evaluate((details) => details.scrollIntoView())
   await shows(other!.gun.name, rival!.gun.name, write(other!.gun.fire_rate, 2), write(rival!.gun.fire_rate, 2))
+
+  // Another vehicle comes on the other tab: the modules are its own, too.
+  await page.getByText('Statistics', { exact: true }).tap()
+  await page.getByText('Overall', { exact: true }).waitFor()
+  await right(page).tap()
+  await turnToNextVehicle(page)
+  await update(page)
+  await shows(third.name, firepower(last!))
+  await goBack(page)
+  await page.locator('#tankCompareScreen').evaluate((details) => details.scrollIntoView())
+  await shows(other!.gun.name, last!.gun.name)
+
   await goBack(page)
   await page.getByText('Overall', { exact: true }).waitFor()
   await goBack(page)
-  await page.getByText('Tank Comparison', { exact: true }).waitFor()
+  await page.getByText('Tank Comparison', { exact: true }).tap()
+  await shows(first.name, third.name)
+})
+
+test("a vehicle's page leads to a comparison with it, whatever has stood there", async () => {
+  const [vehicle, rival, other] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle, Vehicle]
+  const page = await openComparison('phone')
+  const { shows } = await watchDrawings(page)
+  await page.evaluate(
+    ([tank_id, tank_left, tank_right]) => {
+      window.app.controller.UpdateContext({ tank_left, tank_right })
+      window.app.controller.transition('maincontent', 'encyclopediaTankScreen', { tank_id }, true)
+    },
+    [vehicle, rival, other].map(({ tank_id }) => tank_id),
+  )
+  await page.getByText('Compare Tanks', { exact: true }).tap()
+  await shows(vehicle.name, other.name)
+  await left(page).tap()
+  await shows(vehicle.short_name)
 })
 
 test('without vehicles the page asks for no figures; a filter that fits none leaves only the way out', async () => {

@@ -108,7 +108,7 @@ test('a guest goes from a nation to one of its vehicles, also when there are hun
 
 test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the chosen package', async (screen) => {
   const vehicle = (await allVehicles()).find(({ nation, tier }) => nation === 'usa' && tier === 6)!
-  const [stock, second] = await packagesOf(vehicle)
+  const [stock, second, third] = await packagesOf(vehicle)
   const page = await openAsGuest(screen)
   const { shows } = await watchDrawings(page)
   const showsPackage = async ({ name, hp, shells, gun }: Package) => {
@@ -146,6 +146,20 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
       await close.waitFor({ state: 'hidden' })
     }
   }
+
+  // The tab comes back with the package that it was left with, and the wheel with it.
+  await page.getByText('Statistics', { exact: true }).tap()
+  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, 0))
+  await drawing(page, 2).scrollIntoViewIfNeeded()
+  await turn(drawing(page, 2))
+  await shows(third!.name)
+  await goBack(page)
+  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, 0))
+  await shows(second!.name)
+  await drawing(page, 2).scrollIntoViewIfNeeded()
+  await turn(drawing(page, 2))
+  await shows(third!.name)
+
   await goBack(page)
   await page.getByText('Statistics', { exact: true }).waitFor()
   await goBack(page)

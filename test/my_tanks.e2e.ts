@@ -95,6 +95,11 @@ test('400 vehicles, in each sorting, those of the garage or all, and back to whe
   await scroll(page, 0)
   await titles(page).nth(4).tap()
   await expect.poll(() => page.locator('.tankrow').count()).toBe(0)
+
+  // The list opens again as it was sorted last, with all vehicles.
+  await goBack(page)
+  await page.getByText('My Tanks', { exact: true }).tap()
+  await expect.poll(counts).toEqual(countBy('tier', [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]))
 })
 
 test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards and ribbons", async (screen) => {

@@ -16,6 +16,13 @@ class Noted_Resolver extends DataResolver {
   }
 }
 
+class Title_Resolver extends DataResolver {
+  Resolve(callback: () => void): void {
+    this.setDataValue('text', `record${this.getContextValue('item') ?? ''} `)
+    callback()
+  }
+}
+
 /** Three times as high as the room for it. */
 const page = (name: string): LayoutTable[string] =>
   column(5, { renderer: 'Text', dataResolver: 'Noted', data: { text: name, page: name } })
@@ -30,7 +37,7 @@ const content: LayoutElement = { id: 'maincontent', content: 'home', touchHandle
 /** The tabs themselves are left out: what the tests do is what a tap on one does. */
 const record: LayoutTable[string] = column(
   '#',
-  { renderer: 'Text', data: { text: 'record ' } },
+  { renderer: 'Text', dataResolver: 'Title' },
   { id: 'details', content: { contextItem: 'tab', targetLayout: { b: 'tabB', c: 'tabC' }, defaultLayout: 'tabA' } },
 )
 
@@ -57,7 +64,7 @@ beforeEach(() => {
   outerLayout = 'app'
   controller = createTestApp({
     layouts,
-    resolvers: { Noted_Resolver },
+    resolvers: { Noted_Resolver, Title_Resolver },
     outerLayout: () => outerLayout,
     layoutOnResume: (layoutName) => (layoutName === 'clanHome' ? 'clan_Test' : undefined),
     lastingKeys: ['choice'],
@@ -164,6 +171,16 @@ test('each tab of a page comes back as it was left, with the page around it', ()
   playVideo()
   back()
   expect(state()).toEqual(['record b', 'b', 200])
+})
+
+test('what stands around a tab goes back with it', () => {
+  open('record', { item: 1 })
+  controller.transition('details', 'tabB', { tab: 'b' }, true)
+  controller.transition('details', 'tabC', { tab: 'c' }, true)
+  controller.UpdateContext({ item: 2 }, true)
+  expect(contentElement().textContent).toBe('record2 c')
+  back()
+  expect(contentElement().textContent).toBe('record1 b')
 })
 
 test.each([

@@ -122,6 +122,8 @@ export class NavHistory {
       entry.reloadApp = false
     } else if (controller.GetContainer(entry.target)) {
       controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry, kept), {})
+      // What stands around a tab shows what the player has chosen since.
+      if (!isInFrame()) controller.UpdateContext({}, true)
     } else if (this.stack.length) {
       this.replayStack.push(entry)
       this.pop(kept)

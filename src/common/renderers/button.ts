@@ -1,4 +1,5 @@
 import { app } from '../../core/app.ts'
+import { setObjectValue } from '../../core/apptools.ts'
 import { ClosePopup, type PopupData, ShowPopup } from '../../core/controls.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
@@ -26,7 +27,7 @@ interface TappableData extends Navigation {
   buttonGroup?: string
   /** Names the composite of a tile that draws one. */
   compositeId?: string
-  /** Context keys and the addresses that their values are read from at each tap. */
+  /** Addresses within the context update, and those that their values are read from at each tap. */
   targetContextRef?: Record<string, string>
   /** The button is a toggle: its new state chooses the context update. */
   contextToggle?: { on?: DataRecord; off?: DataRecord }
@@ -97,7 +98,7 @@ export class Button_TouchHandler extends TouchHandler {
   private fillTargetContext(data: TappableData): void {
     for (const [key, address] of Object.entries(data.targetContextRef ?? {})) {
       data.targetContext ??= {}
-      data.targetContext[key] = this.getValue(address)
+      setObjectValue(data.targetContext, key, this.getValue(address))
     }
   }
 

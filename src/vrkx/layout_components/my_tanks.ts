@@ -1,4 +1,5 @@
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { withThisVehicle } from './vehicle_figures.ts'
 
 /** What the player whose record is open has achieved with the chosen vehicle. */
 const tankStatistics = { resolver: 'PlayerTankStat', account_idRef: 'stat_id', contextTank: 'tank_id' }
@@ -228,6 +229,7 @@ const vehicle = {
       text: '::button_label_compare_tanks',
       target: 'maincontent',
       targetLayout: 'tankComparisonScreen',
+      ...withThisVehicle,
     },
   },
 } satisfies Record<string, LayoutElement>

@@ -1,4 +1,5 @@
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { withThisVehicle } from './vehicle_figures.ts'
 
 /** Of the vehicle whose page is open. */
 const ofTank = (tankData: Record<string, string>) => ({
@@ -249,7 +250,7 @@ export const layoutdefs = {
         },
         'pageSpacer',
         'pageSpacer',
-        'treadexTankCompareButton',
+        { elementDef: 'treadexTankCompareButton', data: withThisVehicle },
         'pageSpacer',
       ],
     },

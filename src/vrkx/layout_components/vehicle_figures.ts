@@ -7,6 +7,9 @@ export interface TankContext {
   contextPackage: string
 }
 
+/** For a button to the comparison: the vehicle of the page takes its left side, whatever stood there last. */
+export const withThisVehicle = { targetContextRef: { tank_left: 'tank_id', 'tankFilter_left.Tank': 'tank_id' } }
+
 /**
  * What the encyclopedia and the comparison tell of a vehicle: the statistic, what it is called, and its unit. The keys
  * are the names by which the resolver "TankStat" knows what a bar shows: "firepowerRatio_cur" for `firepower`.

@@ -42,6 +42,15 @@ test('a package goes into the context when another one than that shown is chosen
   expect(update.mock.calls.map(([values]) => values)).toEqual([{ package_id: 12 }, { package_id: 11 }])
 })
 
+test('the wheel goes back to the package that a step back has brought', () => {
+  const packages = [{ package_id: 11 }, { package_id: 12 }]
+  const { controller, tile, composite } = show('PackagePicker', { compositeId: 'wheel', packages })
+  composite().onValueChanged('TankPackage', 12)
+  const turned = composite()
+  controller.UpdateContext({ package_id: 11 }, true)
+  expect([composite() === turned, tile.data['TankPackage']]).toEqual([false, 11])
+})
+
 test('one side of a comparison has its own package, and a new wheel for a new vehicle', () => {
   const data = {
     compositeId: 'wheel',

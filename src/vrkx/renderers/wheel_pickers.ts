@@ -6,8 +6,14 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 
 /** Lets the user choose a value of the global context with the wheel of a composite. The screen follows the choice. */
 abstract class WheelPicker_Renderer extends SimpleComposite_Renderer {
-  /** @param wheel the component's id, and the tile data key of what it stands on */
-  protected showWheel(tile: Tile, wheel: string, contextKey: string): void {
+  /**
+   * @param wheel the component's id, and the tile data key of what it stands on
+   * @param selected what it has to stand on
+   */
+  protected showWheel(tile: Tile, wheel: string, contextKey: string, selected: unknown): void {
+    // A step back has brought another choice into the context.
+    if (!looselyEqual(selected, tile.data[wheel])) this.removeWheel()
+    tile.data[wheel] = selected
     // New data would turn the wheel back to where it began.
     if (this.composite) {
       this.composite.requestAnimation()
@@ -24,16 +30,20 @@ abstract class WheelPicker_Renderer extends SimpleComposite_Renderer {
       },
     })
   }
+
+  /** The next drawing makes another one. */
+  protected removeWheel(): void {
+    this.composite?.destroy()
+    this.composite = undefined
+  }
 }
 
 /** Chooses the nation whose vehicles the encyclopedia lists. */
 export class NationPicker_Renderer extends WheelPicker_Renderer {
   override RenderHTML(tile: Tile): void {
-    const { data } = tile
     const { context } = app.controller
-    if ('nation' in context) data['TankNation'] = context['nation']
-    else if (data['TankNation']) context['nation'] = data['TankNation']
-    this.showWheel(tile, 'TankNation', 'nation')
+    context['nation'] ??= tile.data['TankNation']
+    this.showWheel(tile, 'TankNation', 'nation', context['nation'])
   }
 }
 
@@ -60,21 +70,15 @@ export class PackagePicker_Renderer extends WheelPicker_Renderer {
   override RenderHTML(tile: Tile): void {
     const { packages, package_id_context = 'package_id', refreshOnContextChange } = tile.data as PackagePickerData
     if (refreshOnContextChange) this.followVehicle(tile, app.controller.context[refreshOnContextChange])
-    if (!this.composite) {
-      const list = readList(packages)
-      const chosenId = this.getValue('package_id')
-      const chosen = list.find(({ package_id }) => looselyEqual(package_id, chosenId))
-      tile.data['TankPackage'] = (chosen ?? list[0])?.package_id
-    }
-    this.showWheel(tile, 'TankPackage', package_id_context)
+    const list = readList(packages)
+    const chosenId = this.getValue('package_id')
+    const chosen = list.find(({ package_id }) => looselyEqual(package_id, chosenId)) ?? list[0]
+    this.showWheel(tile, 'TankPackage', package_id_context, chosen?.package_id)
   }
 
   /** Another vehicle has other packages. */
   private followVehicle({ cache }: Tile, vehicle: unknown): void {
-    if (this.composite && vehicle !== cache['packagesOf']) {
-      this.composite.destroy()
-      this.composite = undefined
-    }
+    if (vehicle !== cache['packagesOf']) this.removeWheel()
     cache['packagesOf'] = vehicle
   }
 }
