@@ -80,6 +80,7 @@ export const layoutdefs = {
     default: {
       layout: {
         ...grid,
+        noBottomMargin: true,
         layoutList: [
           [4, 0],
           [4, 0.1],
