@@ -93,21 +93,30 @@ test('a search box writes what is submitted, if it is long enough, and closes th
   expect(document.activeElement).not.toBe(box)
 })
 
-test('while somebody types, only the list is shown anew', async () => {
+test('while somebody types, only the list is shown anew, once for each text', async () => {
   const { controller, box } = openBox({
     textType: 'search',
     updateContext: 'shipSearch',
+    defaultText: 'Search',
     updateOnChange: true,
     refreshContainer: { target: 'list', targetLayout: 'list' },
   })
   const entry = controller.curNavEntry
-  const transition = vi.spyOn(controller, 'transition')
-  await userEvent.fill(box, '')
+  const searchedFor: unknown[] = []
+  const show = controller.transition.bind(controller)
+  vi.spyOn(controller, 'transition').mockImplementation((target, layoutName, context) => {
+    searchedFor.push([target, context?.['shipSearch']])
+    show(target, layoutName, context)
+  })
   await userEvent.click(box)
   await userEvent.keyboard('ya')
   expect(controller.context['shipSearch']).toBe('ya')
-  expect(new Set(transition.mock.calls.map(([target]) => target))).toEqual(new Set(['list']))
-  await userEvent.keyboard('{Backspace}{Backspace}')
+  // Pasted: no key is released.
+  await userEvent.fill(box, 'Yawl')
+  await userEvent.keyboard('{Shift}{Enter}')
+  expect(searchedFor).toEqual(['y', 'ya', 'Yawl'].map((text) => ['list', text]))
+  await userEvent.click(box)
+  await userEvent.fill(box, '')
   expect(controller.context['shipSearch']).toBe('')
   expect(document.activeElement).toBe(box)
   expect(controller.curNavEntry).toBe(entry)

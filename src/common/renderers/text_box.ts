@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { setObjectValue } from '../../core/apptools.ts'
+import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { type Group, join, joinAndListen } from '../../core/groups.ts'
@@ -28,7 +28,7 @@ interface TextBoxData extends InputData {
 
   // Boxes of the type "search", where only what the user submits counts
   minLength?: number
-  /** Each key submits. */
+  /** Each change submits. */
   updateOnChange?: boolean
   /** Shown anew after a search, in place of the whole app. */
   refreshContainer?: { target: string; targetLayout: string }
@@ -179,7 +179,10 @@ export class TextBox_Renderer extends TileRenderer {
   private listenForSearch(tile: Tile, box: TextInput): void {
     // The search action of a phone's keyboard.
     this.addListener('search', () => this.search(tile, box, box.value))
-    if (dataOf(tile).updateOnChange) this.addListener('keyup', () => this.write(tile, box.value))
+    if (dataOf(tile).updateOnChange) {
+      // No key is released when a text is pasted, spoken or taken from the keyboard's suggestions.
+      for (const event of ['input', 'keyup']) this.addListener(event, () => this.write(tile, box.value))
+    }
     if (app.ripple) {
       this.addListener('keydown', ({ key }: KeyboardEvent) => {
         if (key === 'Enter') this.write(tile, box.value)
@@ -192,12 +195,14 @@ export class TextBox_Renderer extends TileRenderer {
   }
 
   private write(tile: Tile, text: string, beforeUpdate?: () => void): void {
-    const { updateContext, minLength = 0 } = dataOf(tile)
+    const { updateContext, minLength = 0, updateOnChange } = dataOf(tile)
     if (text.length < minLength) return
-    const { controller } = app
-    setObjectValue(controller.context, updateContext, text)
+    const { context } = app.controller
+    // What is found for it is already there, or on its way.
+    const isSearched = updateOnChange && getObjectValue(context, updateContext) === text
+    setObjectValue(context, updateContext, text)
     beforeUpdate?.()
-    this.onChange(tile, controller.context)
+    if (!isSearched) this.onChange(tile, context)
   }
 
   /** Shows what a search has changed. */
