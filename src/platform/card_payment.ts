@@ -1,4 +1,4 @@
-import { watchPayingTap } from './paying_tap.ts'
+import { watchPayingTap } from './double_tap.ts'
 
 /** What the provider's forms hand back: its word for the card or account, and how to show it to the user. */
 export interface PaymentMethodResult {

@@ -12,6 +12,7 @@ import type {
   LayoutGroup,
   LayoutTable,
 } from '../../src/core/tilex/layout_types.ts'
+import { sendTouch } from './touch_events.ts'
 
 interface TestAppOptions {
   /** "app" is the outer layout unless `outerLayout` names another; "splashScreen" may be left out. */
@@ -69,6 +70,8 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
   document.body.append(container)
   app.container = container
 
+  // The next finger isn't that of the test before, and its first tap no second one.
+  sendTouch('touchend', document.documentElement, { x: -1000 })
   const controller = new AppController(TestApplet)
   controller.Init()
   controller.buildApp()

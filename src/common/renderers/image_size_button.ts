@@ -1,7 +1,8 @@
 import { app } from '../../core/app.ts'
-import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { ButtonHelper_RenderButton } from '../render_helper.ts'
+import { ChoiceHandler } from './choice_handler.ts'
 
 interface ImageSizeData {
   /** Such as "small". */
@@ -23,7 +24,7 @@ export class ImageSizeButton_Renderer extends TileRenderer {
   }
 }
 
-export class ImageSizeButton_TouchHandler extends TouchHandler {
+export class ImageSizeButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
       const { imageSize, target = '@curr', targetLayout = '@curr', addPageToNavHistory } = tile.data as ImageSizeData

@@ -18,7 +18,7 @@ function open(renderer: string, touchHandler: string, choices: DataRecord[]): Ap
   }))
   const controller = createTestApp({
     layouts: {
-      app: column(0.2, { content: 'options', id: 'maincontent' }),
+      app: column(1, { content: 'options', id: 'maincontent' }),
       options: column(0.2, { renderer: 'Text', data: { text: 'Options' } }),
       choices: column(0.2, ...elements),
     },

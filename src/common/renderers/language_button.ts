@@ -1,10 +1,11 @@
 import { app } from '../../core/app.ts'
-import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import { loadLanguage } from '../../core/locstr.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { RenderImgToElement, renderSingleLineTextDiv } from '../render_helper.ts'
 import { type ChoiceFace, languageFace, realmFace } from './choice_faces.ts'
+import { ChoiceHandler } from './choice_handler.ts'
 
 interface ChoiceData {
   styleClass?: string
@@ -64,7 +65,7 @@ function faceOf({ isCountry, countryCode, isRealm, realm, languageCode = '' }: C
   return isRealm ? realmFace(realm) : languageFace(languageCode)
 }
 
-export class LanguageButton_TouchHandler extends TouchHandler {
+export class LanguageButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     this.ShowUIFeedback(tile, touchController.touchElement).then(async () => {
       const { languageCode = '' } = tile.data as ChoiceData

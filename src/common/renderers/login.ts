@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import {
@@ -11,6 +11,7 @@ import {
   renderTextDiv,
 } from '../render_helper.ts'
 import { languageFace } from './choice_faces.ts'
+import { ChoiceHandler } from './choice_handler.ts'
 import { enterAsGuest, openChoices, signIn } from './login_actions.ts'
 import {
   addPicture,
@@ -157,7 +158,7 @@ function shrinkGuestLabel(tile: Tile, buttons: HTMLElement, maxHeight: number): 
   }
 }
 
-export class Login_TouchHandler extends TouchHandler {
+export class Login_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const touch = tile.GetTouchElementData(touchController.touchElement) as LoginTouch | null
     if (!touch) return

@@ -1,10 +1,11 @@
 import { app } from '../../core/app.ts'
-import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
+import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import { getRealmName } from '../../core/realms.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getRequestedFontEmSize, renderTextSpan } from '../render_helper.ts'
 import { languageFace, realmFace } from './choice_faces.ts'
+import { ChoiceHandler } from './choice_handler.ts'
 import { enterAsGuest, openChoices, signIn } from './login_actions.ts'
 import {
   addPicture,
@@ -55,7 +56,7 @@ export class ProviderLoginButton_Renderer extends LoginButton_Renderer {
   }
 }
 
-export class ProviderLoginButton_TouchHandler extends TouchHandler {
+export class ProviderLoginButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile): void {
     this.ShowUIFeedback(tile).then(() => signIn((tile.data as ProviderData).providerId))
   }
@@ -87,7 +88,7 @@ function measureLabel(text: string | null, fontEm: number): number {
   return Math.ceil(width)
 }
 
-export class LoginGuestButton_TouchHandler extends TouchHandler {
+export class LoginGuestButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile): void {
     this.ShowUIFeedback(tile).then(enterAsGuest)
   }
@@ -124,7 +125,7 @@ export class LoginLanguageButton_Renderer extends LoginButton_Renderer {
   }
 }
 
-export class LoginLanguageButton_TouchHandler extends TouchHandler {
+export class LoginLanguageButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     this.ShowUIFeedback(tile, touchController.touchElement).then(() =>
       openChoices(String(this.getValue('layout') || 'languageSelectionScreen')),
@@ -132,7 +133,7 @@ export class LoginLanguageButton_TouchHandler extends TouchHandler {
   }
 }
 
-export class Logout_TouchHandler extends TouchHandler {
+export class Logout_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile): void {
     this.ShowUIFeedback(tile).then(() => app.controller.authHandler.DoLogout())
   }

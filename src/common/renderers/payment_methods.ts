@@ -5,10 +5,11 @@ import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchPayingTap } from '../../platform/paying_tap.ts'
+import { watchPayingTap } from '../../platform/double_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
 import { amountToPay } from './amount_to_pay.ts'
+import { ChoiceHandler } from './choice_handler.ts'
 import { setUpSms } from './country_choice.ts'
 import { addBlock } from './sms_option.ts'
 
@@ -119,7 +120,7 @@ export function showUnbindLine(tile: Tile): void {
 }
 
 /** Removes the method whose form the tile shows. */
-export class PremiumPaymentUnbind_TouchHandler extends TouchHandler {
+export class PremiumPaymentUnbind_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { controller } = app
     const { target, layoutOnError } = tile.data

@@ -1,11 +1,11 @@
 import { app } from '../../core/app.ts'
-import { TouchHandler } from '../../core/elementBase.ts'
 import { onEvent } from '../../core/groups.ts'
 import { setRealm } from '../../core/realms.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { ChoiceHandler } from './choice_handler.ts'
 
 /** Moves the app to another realm, and home as soon as the web API client has followed. */
-export class RealmButton_TouchHandler extends TouchHandler {
+export class RealmButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile): void {
     this.ShowUIFeedback(tile).then(() => {
       // A realm that is refused brings no change, and then no reset of the client either.

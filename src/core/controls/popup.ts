@@ -1,3 +1,4 @@
+import { watchChoosingTap } from '../../platform/double_tap.ts'
 import { app } from '../app.ts'
 import type { DataRecord } from '../data.ts'
 import type { TouchHandler } from '../elementBase.ts'
@@ -48,7 +49,7 @@ export interface PopupParams {
   /** Each answer is logged. */
   logInfo?: { category: string; action: string }
   data?: PopupData | null
-  /** While this says no, a touch on okay does nothing. */
+  /** While this says no, a touch on okay does nothing: without it, the second half of a double tap. */
   isMeant?: () => boolean
 }
 
@@ -110,6 +111,7 @@ export function ShowPopup(
     const panelHeight = data.popupHeight ? height : shownHeight + buttonRoom
     for (const button of buttons) button.style.top = styleSizeString(shownHeight + BUTTON_MARGIN, 'px')
     ShowControl(control, left, top ?? (controller.curHeight - panelHeight) / 2)
+    answer.isMeant ??= watchChoosingTap()
     // Whatever was opened meanwhile lies under this one.
     parentTouchController?.innermost().pushController(popupTouchController)
     // The layout's background goes on below the buttons, but what scrolls ends above them.

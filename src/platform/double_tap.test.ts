@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { sendTap } from '../../test/support/touch_events.ts'
-import { watchPayingTap } from './paying_tap.ts'
+import { watchPayingTap } from './double_tap.ts'
 
 // One clock for all: the module remembers the last tap.
 beforeAll(() => void vi.useFakeTimers({ toFake: ['performance'] }))
