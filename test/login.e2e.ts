@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openLoginScreen } from './support/open_app.ts'
+import { pauseBetweenTaps } from './support/pause.ts'
 
 async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()
@@ -42,6 +43,7 @@ test('a login that comes to nothing ends on the right screen, and the next one w
     "Sign in without the platform's token": 'loginErrorScreen',
   }
   for (const [button, layoutName] of Object.entries(outcomes)) {
+    await pauseBetweenTaps()
     const loginPage = await openLoginPage(page, 'xbox')
     await loginPage.getByText(button).tap()
     await page.locator('iframe').waitFor({ state: 'detached' })
@@ -50,6 +52,7 @@ test('a login that comes to nothing ends on the right screen, and the next one w
     await page.locator('#guestlogin').waitFor()
   }
 
+  await pauseBetweenTaps()
   await openLoginPage(page, 'xbox')
   await page.getByRole('button', { name: 'Close' }).tap()
   await page.locator('iframe').waitFor({ state: 'detached' })
@@ -60,6 +63,8 @@ test('a login that comes to nothing ends on the right screen, and the next one w
   await showsLayout(page, 'loginErrorScreen')
   await page.getByRole('button', { name: 'Close' }).tap()
   await page.locator('#outercontainer canvas').last().tap()
+  await page.locator('#guestlogin').waitFor()
+  await pauseBetweenTaps()
   await (await openLoginPage(page, 'psn')).getByText(players.psn.button).tap()
   await page.getByText('NightFerry').waitFor()
 })

@@ -3,6 +3,7 @@ import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
 import { openApp } from './support/open_app.ts'
+import { pauseBetweenTaps } from './support/pause.ts'
 import { tapWithThumb } from './support/swipe.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
@@ -39,10 +40,11 @@ test.each([
     }
     await page.locator('.acceptEulaButtonEnabled').tap()
 
-    await page.getByText(region).tap()
-    await page.getByText('Europe').tap()
-    await page.getByText('English').tap()
-    await page.getByText('Deutsch').tap()
+    for (const choice of [region, 'Europe', 'English', 'Deutsch']) {
+      await page.getByText(choice).waitFor()
+      await pauseBetweenTaps()
+      await page.getByText(choice).tap()
+    }
     await page.getByText('Region wählen:').waitFor()
     await page.getByText('Europa').waitFor()
   },
@@ -71,6 +73,7 @@ test('a login that comes to nothing ends on the right screen; nothing of a playe
   const loginPage = page.frameLocator('iframe')
   for (const [button, layoutName] of Object.entries({ Cancel: 'loginScreen', 'The login fails': 'loginErrorScreen' })) {
     await showsLayout(page, 'loginScreen')
+    await pauseBetweenTaps()
     await tap('LOG IN')
     await loginPage.getByText(button).tap()
     await page.locator('iframe').waitFor({ state: 'detached' })
@@ -78,6 +81,7 @@ test('a login that comes to nothing ends on the right screen; nothing of a playe
   }
   await page.locator('canvas').last().tap()
   await showsLayout(page, 'loginScreen')
+  await pauseBetweenTaps()
   await tap('LOG IN')
   await loginPage.getByText('Sign in as SaltyBiscuit').tap()
   await showsLayout(page, 'homeScreen')

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openLoginScreen } from './support/open_app.ts'
+import { pauseBetweenTaps } from './support/pause.ts'
 
 type PhoneEvent = 'backbutton' | 'resume'
 
@@ -64,6 +65,8 @@ test('the app starts anew on the same page when its first start has found no net
   const first = await page.evaluateHandle(() => window.app.controller)
   await page.evaluate(() => Object.assign(window.app.controller, { bNetworkInitializationError: true }))
   await send(page, 'resume')
+  await page.locator('#guestlogin').waitFor()
+  await pauseBetweenTaps()
   await enterAsGuest(page)
   expect(await first.evaluate((controller) => controller === window.app.controller)).toBe(false)
   await page.locator('img[src*=bottombar_options]').tap()
