@@ -207,6 +207,15 @@ export class NavHistory {
     this.replayStack = []
   }
 
+  /** The current page is to be built anew. It stays where it stands, unless one without an entry has taken its place. */
+  keepScroll(): void {
+    const { controller, current } = this
+    if (!current) return
+    const isOnShow = controller.GetContainer(current.target)?.container?.layoutName === current.payload
+    if (isOnShow) this.noteScroll(current)
+    current.userScrolls = isOnShow
+  }
+
   private noteScroll(entry: NavEntry): void {
     entry.scrollTop = scrollerOf(this.controller.GetContainer(entry.target))?.scrollTop ?? entry.scrollTop
   }

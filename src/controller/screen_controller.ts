@@ -314,6 +314,7 @@ export abstract class ScreenController {
     if (layoutName === 'loginScreen') this.usingAsGuest = false
     if (layoutName === '@curr') {
       if (!current) return
+      this.history.keepScroll()
       layoutName = this.history.layoutNameOf(current)
       addNavHistory = false
     }

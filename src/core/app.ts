@@ -35,6 +35,8 @@ export interface NavEntry {
   /** When the user came to the page, ms since 1970. */
   pageTiming: number
   scrollTop?: number
+  /** The user has seen the end of the page, if one of its tiles asks for that, or has used the page: he alone scrolls it. */
+  userScrolls?: boolean
   /** The whole app was replaced while the entry was current: coming back rebuilds the outer layout. */
   reloadApp?: boolean
 }

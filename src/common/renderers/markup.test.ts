@@ -47,19 +47,29 @@ test('a template shows the tile’s data with that of the context over it, in on
   expect(tile.element!.textContent).toBe('<i>b</i> 2')
 })
 
-test('a template can show the end of the page that it stands in', () => {
+test('a template can show the end of the page that it stands in, once for each visit', () => {
   const data = { html: '<div style="height: 900px"></div>', forceVertScrollVisible: 'maincontent' }
   const controller = createTestApp({
     layouts: {
       app: column('*', { id: 'maincontent', content: 'page', allowscroll: true }),
       page: column('#', { renderer: 'Text', data: { text: 'above' } }, { renderer: 'HtmlTemplate', data }),
+      form: column(0.2, { renderer: 'Text', data: { text: 'form' } }),
     },
   })
-  const scrolledToEnd = () => {
-    const { scrollTop, clientHeight, scrollHeight } = controller.elementMap['maincontent']!.element!
-    return scrollTop > 0 && scrollTop + clientHeight === scrollHeight
-  }
+  const page = controller.elementMap['maincontent']!.element!
+  const scrolledToEnd = () => page.scrollTop > 0 && page.scrollTop + page.clientHeight === page.scrollHeight
   expect(scrolledToEnd()).toBe(true)
   controller.transition('maincontent', 'page', {}, true)
+  expect(scrolledToEnd()).toBe(true)
+
+  for (const scrollTop of [0, 20]) {
+    page.scrollTop = scrollTop
+    controller.transition('@curr', '@curr')
+    controller.UpdateContext({ choice: scrollTop }, true)
+    expect(page.scrollTop).toBe(scrollTop)
+  }
+  // Without an entry of its own, it leads back to a page that has something new to show.
+  controller.transition('maincontent', 'form')
+  controller.transition('@curr', '@curr')
   expect(scrolledToEnd()).toBe(true)
 })

@@ -58,11 +58,14 @@ export class HtmlTemplate_Renderer extends TileRenderer {
     if (tile.data['vertScroll']) block.style.overflowY = 'auto'
   }
 
-  /** The element to scroll to its end has its full height only now. */
+  /** The element to scroll to its end has its full height only now. It is scrolled once, however often it is drawn. */
   override PostRender(tile: Tile): void {
     const { forceVertScrollVisible } = tile.data
-    if (!forceVertScrollVisible) return
+    const { curNavEntry } = app.controller
+    if (!forceVertScrollVisible || curNavEntry?.userScrolls) return
     const scrolling = tile.element?.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
-    if (scrolling) scrolling.scrollTop = scrolling.scrollHeight
+    if (!scrolling) return
+    scrolling.scrollTop = scrolling.scrollHeight
+    if (curNavEntry) curNavEntry.userScrolls = scrolling.scrollTop > 0
   }
 }
