@@ -33,6 +33,9 @@ export const column = (height: HeightCode, ...elements: LayoutDefinition['elemen
   default: { layout: { numColumns: 1, layoutList: [[1, height]] }, elements },
 })
 
+/** Where a finger was when the app started, px: away from the page, lest a test's first tap pass for the second one there. */
+export const LAST_TOUCH = -1000
+
 /** The real controller with a small applet made of the given parts, its outer layout on the page. */
 export function createTestApp(options: TestAppOptions = {}): AppController {
   const { layouts = {}, elements = {}, width = 360, height = 640, outerLayout = () => 'app' } = options
@@ -70,8 +73,7 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
   document.body.append(container)
   app.container = container
 
-  // The next finger isn't that of the test before, and its first tap no second one.
-  sendTouch('touchend', document.documentElement, { x: -1000 })
+  sendTouch('touchend', document.documentElement, { x: LAST_TOUCH })
   const controller = new AppController(TestApplet)
   controller.Init()
   controller.buildApp()

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { createTestApp } from '../../../test/support/testApp.ts'
+import { createTestApp, LAST_TOUCH } from '../../../test/support/testApp.ts'
+import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import { ClosePopup } from '../../core/controls.ts'
+import { emit } from '../../core/groups.ts'
 import type { TileData } from '../../core/tilex/layout_types.ts'
 import * as handlers from './clan_invitation_buttons.ts'
 
@@ -61,4 +63,16 @@ test.each([
   handler.onSendButton(tile)
   handler.onSendButton(tile)
   expect(submit).toHaveBeenCalledTimes(canBeInvited ? 1 : 0)
+})
+
+test('a double tap that opens the list of players invites nobody', () => {
+  show('ClanInvitationSend', { account_id: 7, buttonGroup: 'invite' })
+  const tapButton = (x: number) => {
+    sendTap(document.body, { x })
+    emit('invite', { type: 'tap' })
+  }
+  tapButton(LAST_TOUCH)
+  expect(submit).not.toHaveBeenCalled()
+  tapButton(0)
+  expect(submit).toHaveBeenCalledOnce()
 })
