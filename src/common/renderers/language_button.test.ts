@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pause } from '../../../test/support/pause.ts'
-import { column, createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp, LAST_TOUCH } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
+import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
@@ -102,6 +103,16 @@ test('the chosen image size is lit, at first the default one', async () => {
   await tap(choiceAt(controller, 1))
   expect(lit()).toEqual([false, true])
   expect([localStorage.getItem('size'), controller.curNavEntry]).toEqual(['large', entry])
+})
+
+test('a double tap that opens a list of choices chooses nothing there', async () => {
+  Object.assign(AppConfig, { languageStorageName: 'language', imageResolutionStorageName: 'size' })
+  for (const name of ['LanguageButton', 'ImageSizeButton', 'RealmButton']) {
+    const controller = open('LanguageButton', name, [{ languageCode: 'de', imageSize: 'large', realm: 'eu' }])
+    sendTap(choiceAt(controller, 0), { x: LAST_TOUCH })
+  }
+  await loadLanguage('de')
+  expect({ ...localStorage }).toEqual({})
 })
 
 test('a new realm leads home once the web API client has followed; a refused one changes nothing', async () => {

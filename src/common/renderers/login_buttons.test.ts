@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { column, createTestApp } from '../../../test/support/testApp.ts'
+import { column, createTestApp, LAST_TOUCH } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
+import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
@@ -23,6 +24,8 @@ function open(name: string, data: DataRecord = {}, width = 360): AppController {
   controller.language = 'en'
   return controller
 }
+
+const callsOf = (operation: unknown) => vi.mocked(operation as () => void).mock.calls.length
 
 const find = (selector: string) => document.querySelector<HTMLElement>(selector)!
 
@@ -71,6 +74,18 @@ test('a provider opens its login page and ends guest use; a second drawing adds 
   await tap(find('#loginbutton_psn'))
   expect(controller.usingAsGuest).toBe(false)
   expect(controller.authHandler.DoLogin).toHaveBeenCalledExactlyOnceWith('psn')
+})
+
+test('on the login screen the second half of a double tap does nothing, nor does it open the login page anew', () => {
+  for (const name of ['ProviderLoginButton', 'LoginGuestButton', 'LoginLanguageButton', 'Logout']) {
+    const { authHandler, elementMap } = open(name)
+    sendTap(elementMap['tile']!.element!, { x: LAST_TOUCH })
+    expect([authHandler.DoLogin, authHandler.UseAsGuest, authHandler.DoLogout].map(callsOf)).toEqual([0, 0, 0])
+    expect(document.body.textContent).not.toContain('Languages')
+  }
+  const { authHandler, elementMap } = open('ProviderLoginButton')
+  for (const x of [0, 5]) sendTap(elementMap['tile']!.element!, { x })
+  expect(authHandler.DoLogin).toHaveBeenCalledOnce()
 })
 
 test('the way back from the languages leads to the login screen', async () => {
