@@ -83,8 +83,17 @@ test('pictures of ships come in the chosen quality, also after the next start', 
   await shows('Millstone')
   await transition(page, 'imageSizeSub')
   await shows('LOW QUALITY', '12 MB', '36 MB', '120 MB')
+  const methods = page.locator('.method')
+  await methods.first().waitFor()
+  // The page begins at its end, where the ways to pay are.
+  const content = page.locator('#maincontent')
+  const scrollTop = () => content.evaluate((element) => element.scrollTop)
+  expect(await scrollTop()).toBeGreaterThan(100)
+  await content.evaluate((element) => element.scrollTo(0, 60))
   await tap('HIGH QUALITY')
   await page.waitForFunction(() => localStorage.getItem('Zeph_imageSize') === 'large')
+  await methods.first().waitFor()
+  expect(await scrollTop()).toBe(60)
   const picture = page.waitForRequest(/\/pictures\/ship\/.*size=large/)
   await page.reload()
   await picture
