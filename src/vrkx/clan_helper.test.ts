@@ -9,6 +9,7 @@ import {
   getClansErrorMessage,
   getPendingOperations,
   removePendingOperation,
+  watchForNewOperation,
 } from './clan_helper.ts'
 import { PAPI } from './PAPI.ts'
 import { en } from './strings/en.ts'
@@ -82,6 +83,43 @@ test('the server tells of changes of the clan that are still under way', async (
   await new Promise<void>((done) => checkForPendingOperations(done))
   expect(getPendingOperations()).toEqual([{ type: 'clans_create', operation_id: 2, timestamp: 1002 }])
   expect(app.controller.context).toMatchObject({ clan_create_operation_id: 2, clan_last_operation_id: 2 })
+})
+
+/** Answers to the players' checks, by their tokens, for the test to give. */
+function holdAnswers() {
+  const answers = new Map<unknown, (error: unknown, answer?: unknown) => void>()
+  const operationinfo = (token: unknown, _options: unknown, answer: () => void) => answers.set(token, answer)
+  Object.assign(app.controller, { getPapi: () => ({ clans: { operationinfo } }) })
+  return (token: string, error: unknown, answer?: unknown) => answers.get(token)?.(error, answer)
+}
+
+test("a late answer about one player's changes says nothing about the next player", () => {
+  const give = holdAnswers()
+  const report = vi.fn()
+  app.controller.access_token = 'first'
+  checkForPendingOperations()
+  app.controller.access_token = 'second'
+  checkForPendingOperations(undefined, report)
+  give('second', null, operation(5, 'disband_clan'))
+  give('first', null, operation(4, 'create_clan'))
+  expect(report).toHaveBeenCalledExactlyOnceWith(null)
+  expect(getPendingOperations()).toEqual([{ type: 'clans_disband', operation_id: 5, timestamp: 1005 }])
+  expect(app.controller.context).toMatchObject({ clan_last_operation_id: 5 })
+})
+
+test('a change that the server has begun is found, also when a page has told of it first', () => {
+  const give = holdAnswers()
+  app.controller.access_token = 'founder'
+  checkForPendingOperations()
+  give('founder', null, operation(1, 'create_clan', 'cancel'))
+  const findNewOperation = watchForNewOperation()
+  const begun = { ...operation(1, 'create_clan', 'cancel'), ...operation(2, 'create_clan') }
+  checkForPendingOperations()
+  give('founder', null, begun)
+  const found = vi.fn()
+  findNewOperation(found)
+  give('founder', null, begun)
+  expect(found).toHaveBeenCalledExactlyOnceWith(2)
 })
 
 test('a check that fails is reported, and the page goes on', async () => {

@@ -35,11 +35,24 @@ export interface PendingClanOperation {
   excluded_account_ids?: readonly number[]
 }
 
-/**
- * By their id all changes that the server has told of or accepted, whatever has become of them. Nothing is known before
- * it was asked.
- */
-let knownOperations: DataRecord | undefined
+/** What the server has told one player of his changes. */
+interface ToldOperations {
+  readonly access_token: string | undefined
+  /** By their id all that it has told of or accepted, whatever has become of them. Nothing is known before it was asked. */
+  known?: DataRecord
+  /** The rows of a list ask all at once: one look at the server serves those who come until it has answered. */
+  check?: SyncPromise<unknown> | undefined
+}
+
+let told: ToldOperations | undefined
+
+/** Those of the player who uses the app: what the last one has asked says nothing about them. */
+function toldOperations(): ToldOperations {
+  const { access_token } = app.controller
+  if (told?.access_token !== access_token) told = undefined
+  told ??= { access_token }
+  return told
+}
 
 /** How often the operation page asks how a change stands, ms. A founding takes the server longer than all else. */
 const FOUNDING_RETRY_DELAY = 30_000
@@ -62,7 +75,8 @@ export function addPendingOperation(operation: PendingClanOperation): DataRecord
   const { type, operation_id, name } = operation
   const operations = [...getPendingOperations(), operation]
   saveToStorage(operations, pendingOperationsItem)
-  if (knownOperations) knownOperations[operation_id] = operation
+  const { known } = toldOperations()
+  if (known) known[operation_id] = operation
   const keys = keysOfType[type]
   return {
     pendingClanOperations: operations,
@@ -139,9 +153,6 @@ const pendingStates: readonly unknown[] = ['running', 'postponed']
 
 export const isPendingState = (state: unknown): boolean => pendingStates.includes(state)
 
-/** The rows of a list ask all at once: one look at the server serves those who come until it has answered. */
-let check: SyncPromise<unknown> | undefined
-
 /**
  * Finds changes that the player has asked for earlier, or on another device.
  *
@@ -151,38 +162,46 @@ export function checkForPendingOperations(
   callback?: () => void,
   report: (error: unknown) => void = (error) => getPapi().handleError(error),
 ): void {
-  check ??= new SyncPromise((done) => {
-    getPapi().clans.operationinfo(app.controller.access_token, {}, (error: unknown, answer: unknown) => {
-      check = undefined
+  const operations = toldOperations()
+  operations.check ??= new SyncPromise((done) => {
+    getPapi().clans.operationinfo(operations.access_token, {}, (error: unknown, answer: unknown) => {
+      operations.check = undefined
       try {
-        if (!error) registerPending(answer)
+        if (!error && operations === toldOperations()) registerPending(answer)
       } finally {
         done(error)
       }
     })
   })
-  check.then(report).then(() => callback?.())
+  operations.check.then(report).then(() => callback?.())
 }
 
-/** Finds the id of a change that the server has begun and the app doesn't know of. */
-export function findNewOperation(callback: (operationId?: number) => void): void {
-  const known = knownOperations
-  if (!known) {
-    callback()
-    return
+/**
+ * Remembers the changes that are known by now.
+ *
+ * @returns finds the id of one that the server has begun since
+ */
+export function watchForNewOperation(): (callback: (operationId?: number) => void) => void {
+  const { known } = toldOperations()
+  return (callback) => {
+    if (!known) {
+      callback()
+      return
+    }
+    checkForPendingOperations(
+      () => {
+        const id = Object.keys(toldOperations().known ?? {}).find((id) => !Object.hasOwn(known, id))
+        callback(id ? Number(id) : undefined)
+      },
+      () => {},
+    )
   }
-  checkForPendingOperations(
-    () => {
-      const id = Object.keys(knownOperations ?? {}).find((id) => !Object.hasOwn(known, id))
-      callback(id ? Number(id) : undefined)
-    },
-    () => {},
-  )
 }
 
-function registerPending(operations: unknown): void {
-  knownOperations = readRecord(operations)
-  for (const operation of Object.values(knownOperations)) {
+function registerPending(answer: unknown): void {
+  const known = readRecord(answer)
+  toldOperations().known = known
+  for (const operation of Object.values(known)) {
     if (!isRecord(operation) || !isPendingState(operation['state'])) continue
     const { operation_id, updated_at } = operation as { operation_id: number; updated_at: number }
     const type = serverTypes[String(operation['type'])]

@@ -3,7 +3,7 @@ import { getObjectValue } from '../../core/apptools.ts'
 import { ClosePopup } from '../../core/controls.ts'
 import { readList } from '../../core/data.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import { findNewOperation, UNANSWERED_CHANGE } from '../clan_helper.ts'
+import { UNANSWERED_CHANGE, watchForNewOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
 import { showClanChangeSign } from './clan_change_sign.ts'
 
@@ -26,7 +26,9 @@ export type ClanRequest<Answer = Accepted> = (answered: Answered<Answer>) => voi
  */
 export const heedRepeats =
   (request: ClanRequest): ClanRequest =>
-  (answered) =>
+  (answered) => {
+    // By the time of the refusal a page may have told of the change already.
+    const findNewOperation = watchForNewOperation()
     request((error, answer) => {
       if (getObjectValue(error, 'code') === undefined) {
         answered(error, answer)
@@ -34,6 +36,7 @@ export const heedRepeats =
       }
       findNewOperation((operation_id) => (operation_id ? answered(null, { operation_id }) : answered(error, answer)))
     })
+  }
 
 export const isClanChangeSent = (): boolean => !!app.controller.context[UNANSWERED_CHANGE]
 
