@@ -72,7 +72,12 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await asksNothing(page)
   await nameBox(page).fill('Cold Water')
   await update.tap()
+  // The look at the clan that comes first belongs to the change.
+  await page.evaluate(() => window.app.controller.getPapi()?.flush('clans/info'))
+  await services.send({ fault: { call: 'clans/info', delay: 2000, times: 1 } })
   await confirm(page)
+  await page.getByText('Pending Clan Request').waitFor()
+  expect(await page.getByText('Update Clan data?').count()).toBe(1)
   await goOn(page)
   await shows('[BOIL] Cold Water')
   await tap('Edit Clan')

@@ -1,4 +1,5 @@
 import { app } from '../../core/app.ts'
+import { getObjectValue } from '../../core/apptools.ts'
 import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
@@ -8,6 +9,7 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
 import { confirmClanChange, followClanChange, showClanErrorMessage, submitClanChange } from './clan_change.ts'
+import { type ClanRequest, sendClanChange } from './clan_request.ts'
 
 interface EditorData {
   /** The channels on which the form's boxes send what is typed. */
@@ -141,8 +143,12 @@ export class UpdateClan_Handler extends ClanEditor_Handler {
 
   OnPopupOkay(tile: Tile): void {
     const clanId = this.getValue('clan_id') as number
-    getPapi().clans.info(clanId, (error: unknown, answer: unknown) => {
-      ClosePopup(tile)
+    const look: ClanRequest<unknown> = (answered) =>
+      getPapi().clans.info(clanId, (error: unknown, answer: unknown) =>
+        // Without an answer nothing has been changed yet: that is a plain failure.
+        answered(error && { code: getObjectValue(error, 'code') }, answer),
+      )
+    sendClanChange(tile, look, (error, answer) => {
       if (error) {
         showClanErrorMessage(this, getClansErrorMessage(error))
         return
