@@ -82,8 +82,10 @@ test("a player's place in his clan has a code, and a change under way has one of
 
   const { context } = app.controller
   context['clan_create_operation_id'] = 4
-  expect([membershipOf(1)['code'], membershipOf(2)['code']]).toEqual([2, 99])
+  expect(membershipOf(2)['code']).toBe(99)
   expect(context['clan_last_operation_id']).toBe(4)
+  // Who is in a clan has founded it; afterwards he may leave it in another way.
+  expect([membershipOf(1)['code'], membershipOf(2)['code']]).toEqual([2, 0])
   context['clan_disband_operation_id'] = 5
   expect(membershipOf(1)['code']).toBe(99)
   expect(context['clan_last_operation_id']).toBe(5)

@@ -99,7 +99,10 @@ export class PlayerClan_Resolver extends DataResolver {
 function membershipCode(record: DataRecord | undefined): number {
   const { context } = app.controller
   const isMember = !!record?.['clan_id']
-  const operationId = context[isMember ? 'clan_disband_operation_id' : 'clan_create_operation_id']
+  const [founding, exit] = ['clan_create_operation_id', 'clan_disband_operation_id']
+  // That one has ended, maybe unseen. Later it would pass for a change that concerns another clan.
+  context[isMember ? founding : exit] = null
+  const operationId = context[isMember ? exit : founding]
   if (operationId) {
     context['clan_last_operation_id'] = operationId
     return CHANGE_PENDING

@@ -63,19 +63,10 @@ interface Following {
   addPageToNavHistory?: boolean
 }
 
-/**
- * The server accepts no change before the last one has ended. A founding or an exit that ended unseen would now pass for
- * one that concerns the new clan.
- */
-function endedOperations(): DataRecord {
-  const keys = ['clan_create_operation_id', 'clan_disband_operation_id']
-  return Object.fromEntries(keys.filter((key) => app.controller.context[key]).map((key) => [key, null]))
-}
-
 /** Records a change that the server has accepted and goes where the tile leads, to the operation page as a rule. */
 export function followClanChange(tile: Tile, operation: PendingClanOperation, following: Following = {}): void {
   const { context, clearsHistory = false, addPageToNavHistory = false } = following
-  const update = { ...endedOperations(), ...addPendingOperation(operation), ...context }
+  const update = { ...addPendingOperation(operation), ...context }
   if (clearsHistory) app.controller.clearNavHistory()
   const { target, targetLayout } = tile.data
   if (target && targetLayout) {
