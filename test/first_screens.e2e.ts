@@ -30,6 +30,18 @@ async function goBack(page: Page): Promise<void> {
 
 const litButton = (page: Page, name: string) => page.locator(`img[src*=bottombar_${name}_lit1]`)
 
+test('all agreements and all ways into the game are in sight on a phone that is held sideways', async () => {
+  const page = await openApp({ platform: 'Android' })
+  await page.setViewportSize({ width: 640, height: 360 })
+  const endOf = async (selector: string) => {
+    const { y, height } = (await page.locator(selector).last().boundingBox())!
+    return y + height
+  }
+  await expect.poll(() => endOf('#eulacontent img[src*=gen_radiobutton]')).toBeLessThan(360)
+  await acceptAgreements(page)
+  expect(await endOf('#guestlogin')).toBeLessThan(360)
+})
+
 test('a finger drawn aside does not leave the app for the page before it', async () => {
   const page = await openApp({ platform: 'Android' })
   await toggles(page).nth(2).waitFor()

@@ -198,6 +198,7 @@ export const layoutdefs = {
       layout: {
         numColumns: 3,
         pinBottom: true,
+        leastHeight: 1.15,
         layoutList: [
           [3, '32%h'],
           [3, 0.05],
@@ -220,6 +221,7 @@ export const layoutdefs = {
       layout: {
         numColumns: 3,
         pinBottom: true,
+        leastHeight: 1.25,
         layoutList: [
           [3, '40%h'],
           [3, 0.02],

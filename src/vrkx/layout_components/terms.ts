@@ -78,6 +78,7 @@ export const layoutdefs = {
       layout: {
         numColumns: 4,
         pinBottom: true,
+        leastHeight: 1.25,
         layoutList: [
           [4, '*'],
           [4, 1],
