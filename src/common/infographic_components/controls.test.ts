@@ -12,18 +12,11 @@ import { tap } from '../../../test/support/touch.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { emit, onEvent } from '../../core/groups.ts'
-import type { Composite } from '../composite/composite.ts'
 import type { CheckboxComponent, CheckboxEvent } from './checkbox.ts'
 import type { ButtonController, ButtonGroupTapEvent } from './controllers.ts'
 
 stubController()
 beforeAll(() => loadColors('red', 'lime', 'blue'))
-
-async function update(composite: Composite, data: DataRecord): Promise<void> {
-  await new Promise((resolve) => composite.updateCompositeData(data, resolve))
-  composite.requestDraw()
-  await drawn(composite)
-}
 
 test('a picture is fitted, stretched or left as it is', async () => {
   const image = picture('red', 200, 100)
@@ -39,7 +32,7 @@ test('a picture is fitted, stretched or left as it is', async () => {
   expect(await corners({ scaleMode: 'fit', alpha: 0.5, pctAlpha: true })).toBe('----')
 })
 
-test('the picture always belongs to the latest name', async () => {
+test('the picture always belongs to the latest name, and nobody waits for it', async () => {
   const composite = showComposite([component('ImageComponent', { scaleMode: 'fit' })], {
     data: { image: picture('red') },
   })
@@ -48,18 +41,16 @@ test('the picture always belongs to the latest name', async () => {
   expect(color()).toBe('#ff0000')
 
   const ready = vi.fn()
-  composite.updateCompositeData({ image: picture('blue') }, ready)
-  await update(composite, { image: picture('lime') })
-  await vi.waitFor(() => expect(ready).toHaveBeenCalled())
-  composite.requestDraw()
-  await drawn(composite)
-  expect(color()).toBe('#00ff00')
+  for (const name of ['blue', 'lime']) composite.updateCompositeData({ image: picture(name) }, ready)
+  expect(ready).toHaveBeenCalledTimes(2)
+  await vi.waitFor(() => expect(color()).toBe('#00ff00'))
 
-  await update(composite, { image: 'missing.png' })
-  expect(color()).toBe('')
-  await update(composite, { image: picture('red') })
-  await update(composite, { image: '' })
-  expect(color()).toBe('')
+  composite.updateCompositeData({ image: 'missing.png' })
+  await vi.waitFor(() => expect(color()).toBe(''))
+  composite.updateCompositeData({ image: picture('red') })
+  await vi.waitFor(() => expect(color()).toBe('#ff0000'))
+  composite.updateCompositeData({ image: '' })
+  await vi.waitFor(() => expect(color()).toBe(''))
 })
 
 test('a button shows its two looks, its label over its picture', async () => {

@@ -27,24 +27,28 @@ export class ImageComponent extends InfographicComponentBase<ImageData, never> {
   private address: string | null = null
   private latestLoad = 0
 
-  /** The old picture stays until the new one is there, or is known to be missing. */
+  /**
+   * The old picture stays until the new one is there, or is known to be missing. Nobody waits for that: the texts beside
+   * it are new already.
+   */
   initialize(data: ImageData, ready?: () => void): void {
     this.data = data
     this.alpha = 'alpha' in data ? Number(data.alpha) : 1
     const { image: name, hasLit, litState } = data
     const address = name && typeof name === 'string' ? intelligentResolver(name, hasLit, litState) : null
+    const isFirst = !this.latestLoad
     const load = ++this.latestLoad
-    if (address && address === this.address) {
-      ready?.()
-      return
+    if (!address || address !== this.address) {
+      loadImage(address, false, 0, undefined, (image) => {
+        if (load === this.latestLoad) {
+          this.image = image
+          this.address = image && address
+        }
+        if (isFirst) ready?.()
+        else this.composite.requestDraw()
+      })
     }
-    loadImage(address, false, 0, undefined, (image) => {
-      if (load === this.latestLoad) {
-        this.image = image
-        this.address = image && address
-      }
-      ready?.()
-    })
+    if (!isFirst) ready?.()
   }
 
   update(pct: number): void {
