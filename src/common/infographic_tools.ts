@@ -22,5 +22,5 @@ export {
 export { createTilePattern, type TilePattern } from './infographic_tools/pattern_tile.ts'
 export * as PolyTool from './infographic_tools/polygon.ts'
 export { drawWithRaisedSign } from './infographic_tools/raised_sign.ts'
-export { compositeScaleFactor } from './infographic_tools/scale_factor.ts'
+export { compositeScaleFactor, legibleHeight } from './infographic_tools/scale_factor.ts'
 export { getValueOrDefault, textComponentSelectScalePoint } from './infographic_tools/values.ts'

@@ -1,4 +1,4 @@
-import { makeFont } from '../infographic_tools.ts'
+import { legibleHeight, makeFont } from '../infographic_tools.ts'
 import type { ComponentDescriptor } from './base.ts'
 import { HatchedBar, type HatchedBarData } from './hatched_bar.ts'
 
@@ -23,7 +23,7 @@ export class BargraphImageText extends HatchedBar<BargraphData, 'textColor'> {
     }
     this.drawBar(pct, bar, { ...bar, width: bar.width * share * pct })
 
-    ctx.font = makeFont(font, 0.2 * height)
+    ctx.font = makeFont(font, Math.max(0.2 * height, legibleHeight))
     ctx.textBaseline = 'middle'
     // To the left of the text there is room for an icon.
     const [x, y] = [5 + 0.33 * height, 0.73 * height]

@@ -1,5 +1,5 @@
 import { hasMembers } from '../../core/data.ts'
-import { makeFont } from '../infographic_tools.ts'
+import { legibleHeight, makeFont } from '../infographic_tools.ts'
 import { isPercentage } from '../render_helper/numbers.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from './base.ts'
 
@@ -92,7 +92,7 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
       ctx.restore()
     }
 
-    ctx.font = makeFont(data.font || 'sans-serif', 0.15 * size)
+    ctx.font = makeFont(data.font || 'sans-serif', Math.max(0.15 * size, legibleHeight))
     ctx.textBaseline = 'middle'
     ctx.textAlign = side === 'left' ? 'right' : 'left'
     ctx.fillStyle = this.getStyle(`${set}TextColor`, pct, colors.text)

@@ -83,6 +83,13 @@ test('a text fills its rectangle as far as it fits, and stands where it should',
   expect(max.right).toBeGreaterThan(190)
 })
 
+test('a text in a low place is large enough to be read', async () => {
+  const composite = showComposite([component('TextComponent', { valueMode: 'text', text: 'H', y: 0.5, height: 0.03 })])
+  await drawn(composite)
+  const { top, bottom } = inkOf(composite)
+  expect(bottom - top).toBeGreaterThan(6)
+})
+
 test('several lines are centred as a block', async () => {
   const middle = async (text: string) => {
     const composite = showComposite(

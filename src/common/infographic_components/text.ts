@@ -6,7 +6,13 @@ import {
   type TextLayout,
   TextMeasure_Canvas,
 } from '../../core/text_formatting.ts'
-import { type Alignment, calcAlignment, makeFont, textComponentSelectScalePoint } from '../infographic_tools.ts'
+import {
+  type Alignment,
+  calcAlignment,
+  legibleHeight,
+  makeFont,
+  textComponentSelectScalePoint,
+} from '../infographic_tools.ts'
 import { formatNumber, romanizeNumber, scaleNumber, simplifyDecimal } from '../render_helper/numbers.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from './base.ts'
 
@@ -129,7 +135,8 @@ export class TextComponent extends InfographicComponentBase<TextData, 'TextColor
   private setupText(pct: number): void {
     const finalText = this.getText(1)
     if (finalText !== this.finalText || fontsLoaded !== this.fontsKnown) {
-      this.layout = this.fit(finalText, Math.floor(this.height))
+      // On small phones a low place may be lower than letters that can be read.
+      this.layout = this.fit(finalText, this.height < 1 ? 0 : Math.floor(Math.max(this.height, legibleHeight)))
       this.finalSize = this.layout.fontSize
       this.finalText = this.laidOutText = finalText
       this.fontsKnown = fontsLoaded

@@ -19,7 +19,7 @@ export const comparisonRows = {
         styles: barColors,
       },
       Icon: { ...picture(), at: [0.46, 0.23, 0.08, 0.32] },
-      label: { ...caption, at: [0, 0.82, 1, 0.18], styles: dim },
+      label: { ...caption, at: [0, 0.79, 1, 0.2], styles: dim },
     },
   },
 
