@@ -64,7 +64,7 @@ test('ratings for all time and for the last 28 days, and the way back from their
     const ratings = await ask<Record<string, Rating>>('ratings/accounts', players.xbox, `&type=${type}`)
     for (const name of names) {
       const { value, rank, rank_delta } = ratings[name]!
-      const change = rank_delta ? `${rank_delta > 0 ? '+' : ''}${shorten(rank_delta)}` : '--'
+      const change = rank_delta ? `${rank_delta > 0 ? '+' : '-'}${shorten(Math.abs(rank_delta))}` : '--'
       await shows(name.endsWith('ratio') ? `${write(value, 1)}%` : shorten(value), shorten(rank), change)
     }
   }

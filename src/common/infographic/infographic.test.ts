@@ -44,6 +44,16 @@ test('a change brings its arrow and its colour, and takes them away with it', ()
   expect(tile.data['color']).toBe('blue')
 })
 
+test.each([
+  [15_323, '+15.3K'],
+  [-15_323, '-15.3K'],
+  [-9_999, '-9,999'],
+  [0, '--'],
+  ['--', '--'],
+])('the change %j reads %s', (value, expected) => {
+  expect(open('DeltaValueInfographic', { compositeId: 'change', value }).data['change']).toBe(expected)
+})
+
 test('the counter is sized for ten digits and follows its value', () => {
   const tile = open('OdometerInfographic', { value: 1234 })
   const counter = tile.element!.querySelector<HTMLElement>('.digit-counter')!

@@ -20,7 +20,7 @@ import {
 const short = { ...figure, valueMode: 'scale', beginScalePoint: 2, roundingMode: 'round', digits: 1 } as const
 
 /** Its colour comes with the data. */
-const change = { ...short, halign: 'min', runtime: { signMode: 'always' }, styles: undefined } as const
+const change = { ...leftTitle, runtime: { text: '${change}' }, styles: undefined } as const
 
 const gauge = {
   type: 'CircleValueComponent',
