@@ -64,6 +64,12 @@ test('amounts stand in the order of their keys, each in the middle of its third,
   expect(middles[2]! - middles[1]!).toBeCloseTo(99, -1)
 })
 
+test.each([7, 1_234_567])('%i gold at the right end stays in the tile', (gold) => {
+  const { element } = show('PlayerMoney', { fontEm: 1, textAlign: 'right', gold })
+  const end = element!.querySelector('p')!.getBoundingClientRect().right
+  expect(element!.getBoundingClientRect().right - end).toBeCloseTo(0, -1)
+})
+
 test('drawing a tile again adds nothing', () => {
   const tile = show('PlayerMoney', { gold: 5 })
   tile.Render()

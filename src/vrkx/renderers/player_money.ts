@@ -35,19 +35,17 @@ export class PlayerMoney_Renderer extends TileRenderer {
     const row = document.createElement('div')
     Object.assign(row.style, { position: 'relative', marginTop: `${MARGIN}px`, marginLeft: `${MARGIN}px` })
     const columnWidth = Math.floor(COLUMN_SHARE * width)
-    let rowWidth = 0
     const known = Object.keys(data).filter((key) => currencies.includes(key))
     const shown = known.length ? known : currencies
-    for (const [index, currency] of shown.entries()) {
-      const entryWidth = addAmount(row, tile, currency, index * columnWidth, columnWidth)
-      rowWidth += entryWidth
-    }
-    if (data['textAlign'] === 'right') Object.assign(row.style, { float: 'right', marginRight: `${rowWidth}px` })
+    const ends = shown.map((currency, index) => addAmount(row, tile, currency, index * columnWidth, columnWidth))
+    // The amounts take no room themselves.
+    if (data['textAlign'] === 'right')
+      Object.assign(row.style, { float: 'right', marginRight: `${Math.max(...ends)}px` })
     element?.append(row)
   }
 }
 
-/** Puts icon and amount into the middle of their column. The result is the width of both. */
+/** Puts icon and amount into the middle of their column, and returns where they end. */
 function addAmount(row: HTMLElement, tile: Tile, currency: string, columnLeft: number, columnWidth: number): number {
   const size = Math.floor(((tile.ContentHeight() ?? 0) / 5) * 4)
   const amount = renderSingleLineTextDiv(formatNumber((tile.data[currency] ?? '--') as DisplayText), {
@@ -63,5 +61,5 @@ function addAmount(row: HTMLElement, tile: Tile, currency: string, columnLeft: n
   Object.assign(icon.style, { position: 'absolute', left: `${left}px`, width: `${size}px`, height: `${size}px` })
   Object.assign(amount.style, { position: 'absolute', left: `${left + size + GAP}px` })
   row.append(icon, amount)
-  return entryWidth
+  return left + entryWidth
 }
