@@ -75,7 +75,7 @@ export const vehicles = {
     rows: 1,
     components: {
       tankBG: { type: 'ImageComponent', at: [0, 0.1, 0.4, 0.8], runtime: { ...image, alpha: 0.5 } },
-      tankImage: { ...picture(), at: [0.03, 0.07, 0.34, 0.87] },
+      tankImage: { ...picture('tempTankImage'), at: [0.03, 0.07, 0.34, 0.87] },
       tankName: { ...leftTitle, at: [0.44, 0.16, 0.43, 0.2] },
       tankMastery: { ...picture(), at: [0.88, 0.11, 0.08, 0.33] },
       tankIcon: { ...picture(), at: [0.43, 0.37, 0.08, 0.31] },
@@ -105,7 +105,7 @@ export const vehicles = {
     components: {
       TankBG: { type: 'ImageComponent', at: [0, -0.333, 1, 1.333], runtime: { ...image, alpha: 0.6 } },
       shade: { ...picture('gen_linegradB', { scaleMode: 'stretch' }), at: [0, 0.556, 1, 0.444] },
-      TankImage: { ...picture(), at: [0.23, 0.059, 0.53, 0.889] },
+      TankImage: { ...picture('tempTankImage'), at: [0.23, 0.059, 0.53, 0.889] },
       TankMastery: { ...picture(), at: [0.83, 0.385, 0.13, 0.356] },
       mastery: { ...rightCaption, at: [0.59, 0.823, 0.37, 0.096], runtime: { text: '${name}' }, styles: light },
     },
@@ -121,7 +121,7 @@ export const vehicles = {
       line: { ...solidLine(style('222222'), 0.125), at: [0.04, 0.516, 0.92, 0.018] },
       avg: { ...picture('gen_icon_avgxp'), at: [0.04, 0.667, 0.11, 0.178] },
       avgXPValue: { ...leftFigure, at: [0.18, 0.676, 0.31, 0.107], runtime: experience },
-      avgXPLabel: { ...leftCaption, at: [0.18, 0.805, 0.31, 0.053], runtime: { text: '::label_avg_xp_per_battle' } },
+      avgXPLabel: { ...leftCaption, at: [0.18, 0.805, 0.34, 0.053], runtime: { text: '::label_avg_xp_per_battle' } },
       max: { ...picture('gen_icon_maxxp'), at: [0.53, 0.667, 0.11, 0.178] },
       maxXPValue: { ...leftFigure, at: [0.67, 0.676, 0.31, 0.107], runtime: experience },
       maxXPLabel: { ...leftCaption, at: [0.67, 0.805, 0.31, 0.053], runtime: { text: '::label_max_xp_per_battle' } },

@@ -33,6 +33,13 @@ test.each([
   expect(show('TankPrice', { price }).text()).toBe(expected)
 })
 
+test('a silhouette stands in for a picture that is missing, however often the tile is drawn', () => {
+  const { tile } = show('TankPicture', { image: '--' })
+  tile.Render()
+  const sources = [...tile.element!.querySelectorAll('img')].map(({ src }) => src)
+  expect(sources).toEqual([expect.stringContaining('gen_tankload')])
+})
+
 test('a package goes into the context when another one than that shown is chosen', () => {
   const packages = [{ package_id: 11 }, { package_id: 12 }]
   const { controller, composite } = show('PackagePicker', { compositeId: 'wheel', packages }, { package_id: 99 })

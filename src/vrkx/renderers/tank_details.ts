@@ -3,7 +3,7 @@ import {
   formatNumber,
   getFinaCalcHt,
   getRequestedFontEmSize,
-  RenderImgToElement,
+  RenderImgElementWithLoadingAnim,
   renderSingleLineTextDiv,
 } from '../../common/render_helper.ts'
 import { keptElement } from '../../common/renderers/kept_element.ts'
@@ -12,11 +12,17 @@ import { TileRenderer } from '../../core/elementBase.ts'
 import { iconResolve } from '../../core/image_resolver.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
-/** The vehicle's picture, as large as the tile allows. */
+/** The vehicle's picture, as large as the tile allows. A silhouette stands in for one that hasn't come, or that isn't there. */
 export class TankPicture_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const image = tile.data['image'] as string | undefined
-    RenderImgToElement(keptElement(tile, 'picture', 'img'), { image }, tile.width ?? 0, tile.ContentHeight() ?? 0)
+    const frame = keptElement(tile, 'picture', 'div')
+    if (frame.childElementCount && tile.cache['image'] === image) return
+    tile.cache['image'] = image
+    frame.className = 'tankpicture'
+    frame.replaceChildren()
+    const height = tile.ContentHeight() ?? 0
+    RenderImgElementWithLoadingAnim(frame, { image }, tile.width ?? 0, height, null, null, 'tempTankImage')
   }
 }
 
