@@ -55,6 +55,12 @@ beforeEach(() => {
   drawn = []
 })
 
+test('a tile whose border makes it narrower stands in the middle of its columns', () => {
+  const grid = { borderSize: 4, layoutList: [[4, 1]] } as const
+  const root = show(layout(grid, blocks(0), { childStyleClass: 'edged' }))
+  expect(placesOf(root)).toEqual([[4, 0, 351, 86]])
+})
+
 test.each([
   ['without side gutters', false, [0, 182], 177, ['1px', '0px']],
   ['with side gutters', true, [0, 176], 171, ['7px', '5px']],

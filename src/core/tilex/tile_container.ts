@@ -121,8 +121,11 @@ export class TileContainer extends LayoutContainer {
     drawFrame(element, config)
     this.showBackground(element)
 
-    const { numColumns, columnWidth } = sizes
-    const left = padding + (fillsScreen ? sideSpace : 0) + (centeringOffset > 0 ? centeringOffset + gutter : 0)
+    const { numColumns, columnWidth, borderSize, isPaddedPopup } = sizes
+    // A tile is narrower than its columns by its border on both sides, and stands in their middle.
+    const border = isPaddedPopup ? 0 : borderSize
+    const margin = fillsScreen ? sideSpace : 0
+    const left = padding + border + margin + (centeringOffset > 0 ? centeringOffset + gutter : 0)
     const top = config.paddingTop || padding
     this.msnry = new CascadingGrid({ numColumns, columnWidth, gutter, left, top }, () => this.onPlaced())
   }

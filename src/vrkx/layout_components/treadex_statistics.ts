@@ -88,7 +88,7 @@ export const layoutdefs = {
         { content: 'tankModuleArmament_Sub' },
         { content: 'tankModuleMobility_Sub' },
         { content: 'tankModuleScouting_Sub' },
-        heading('::label_armor', 'gen_defense'),
+        { ...heading('::label_armor', 'gen_defense'), styleClass: 'tilex panelheading' },
         { content: 'tankModuleArmorHull_Sub' },
         { content: 'tankModuleArmorTurret_Sub' },
         { id: 'encyclopediaTankBottom', content: 'encyclopediaTankInventory_Sub' },
