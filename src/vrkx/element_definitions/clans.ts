@@ -38,6 +38,7 @@ export const clanElements = {
       textAlign: 'right',
       styleClass: 'font2 color3',
       fontEm: 1.7,
+      fontGroup: 'clanTextLengths',
       textLengthGroup: 'clan_name_length',
     },
   },
@@ -52,7 +53,13 @@ export const clanElements = {
   },
   clanTagCounter: {
     renderer: 'Text',
-    data: { text: '::label_length 2-5', textAlign: 'right', styleClass: 'font2 color3', fontEm: 1.7 },
+    data: {
+      text: '::label_length 2-5',
+      textAlign: 'right',
+      styleClass: 'font2 color3',
+      fontEm: 1.7,
+      fontGroup: 'clanTextLengths',
+    },
   },
   clanCancelButton: {
     renderer: 'Text',

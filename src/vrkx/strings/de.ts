@@ -3,8 +3,8 @@ import type { en } from './en.ts'
 export const texts: typeof en = {
   // Page titles
   '::header_about': 'ÜBER DIE APP',
-  '::header_awards': 'AUSZEICHNUNGEN',
-  '::header_award_details': 'ÜBER DIE AUSZEICHNUNG',
+  '::header_awards': 'ORDEN',
+  '::header_award_details': 'ÜBER DEN ORDEN',
   '::header_error': 'FEHLER',
   '::header_friends': 'FREUNDE',
   '::header_help': 'HILFE',
@@ -115,7 +115,7 @@ export const texts: typeof en = {
   '::button_label_polish': 'Polnisch',
 
   // Ways from the home screen
-  '::button_label_awards_guide': 'Alle Auszeichnungen',
+  '::button_label_awards_guide': 'Alle Orden',
   '::button_label_clan_management': 'Clanverwaltung',
   '::button_label_compare_tanks': 'Panzer vergleichen',
   '::button_label_tank_comparison': 'Panzervergleich',
@@ -132,7 +132,7 @@ export const texts: typeof en = {
   '::label_my_tanks': 'Meine Panzer',
   '::label_vehicles': 'Fahrzeuge',
   '::label_vehicles_used': 'Eingesetzte Fahrzeuge',
-  '::label_awards': 'Auszeichnungen',
+  '::label_awards': 'Orden',
   '::label_basic_info': 'Allgemeines',
   '::label_account_created': 'Konto erstellt',
   '::label_last_played': 'Zuletzt gespielt:',
@@ -221,18 +221,18 @@ export const texts: typeof en = {
   '::sub_header_tier_used': 'Gespielte Stufen',
 
   // Awards
-  '::label_all_awards': 'Alle Auszeichnungen',
-  '::label_my_awards': 'Meine Auszeichnungen',
-  '::label_award_type': 'Art der Auszeichnung:',
+  '::label_all_awards': 'Alle Orden',
+  '::label_my_awards': 'Meine Orden',
+  '::label_award_type': 'Art des Ordens:',
   '::label_number_awarded': 'Verleihungen:',
   '::label_class_awarded': 'Klasse:',
   '::label_battle_hero': 'Gefechtsheld',
   '::label_honorary_ranks': 'Ehrenränge',
   '::label_epic_medals': 'Epische Medaillen',
   '::label_epic_achievements': 'Epische Erfolge',
-  '::label_group_awards': 'Gruppenauszeichnungen',
+  '::label_group_awards': 'Gruppenorden',
   '::header_commemorative_tokens': 'Gedenkabzeichen',
-  '::label_stage_awards': 'Stufenauszeichnungen',
+  '::label_stage_awards': 'Stufenorden',
   '::label_special': 'Spezial',
   '::label_mastery_badges': 'Überlegenheitsabzeichen',
   '::button_label_battle_ribbons': 'Gefechtsbänder',

@@ -3,8 +3,8 @@ import type { en } from './en.ts'
 export const texts: typeof en = {
   // Page titles
   '::header_about': 'O APLIKACJI',
-  '::header_awards': 'ODZNACZENIA',
-  '::header_award_details': 'O ODZNACZENIU',
+  '::header_awards': 'MEDALE',
+  '::header_award_details': 'O MEDALU',
   '::header_error': 'BŁĄD',
   '::header_friends': 'ZNAJOMI',
   '::header_help': 'POMOC',
@@ -114,7 +114,7 @@ export const texts: typeof en = {
   '::button_label_polish': 'Polski',
 
   // Ways from the home screen
-  '::button_label_awards_guide': 'Lista odznaczeń',
+  '::button_label_awards_guide': 'Lista medali',
   '::button_label_clan_management': 'Zarządzanie klanem',
   '::button_label_compare_tanks': 'Porównaj czołgi',
   '::button_label_tank_comparison': 'Porównaj czołgi',
@@ -131,7 +131,7 @@ export const texts: typeof en = {
   '::label_my_tanks': 'Moje czołgi',
   '::label_vehicles': 'Pojazdy',
   '::label_vehicles_used': 'Używane pojazdy',
-  '::label_awards': 'Odznaczenia',
+  '::label_awards': 'Medale',
   '::label_basic_info': 'Podstawowe informacje',
   '::label_account_created': 'Konto utworzone',
   '::label_last_played': 'Ostatnia gra:',
@@ -220,18 +220,18 @@ export const texts: typeof en = {
   '::sub_header_tier_used': 'Używane poziomy',
 
   // Awards
-  '::label_all_awards': 'Wszystkie odznaczenia',
-  '::label_my_awards': 'Moje odznaczenia',
-  '::label_award_type': 'Rodzaj odznaczenia:',
+  '::label_all_awards': 'Wszystkie medale',
+  '::label_my_awards': 'Moje medale',
+  '::label_award_type': 'Rodzaj medalu:',
   '::label_number_awarded': 'Zdobyte:',
   '::label_class_awarded': 'Klasa:',
   '::label_battle_hero': 'Bohater bitwy',
   '::label_honorary_ranks': 'Tytuły honorowe',
   '::label_epic_medals': 'Epickie medale',
   '::label_epic_achievements': 'Epickie osiągnięcia',
-  '::label_group_awards': 'Odznaczenia grupowe',
+  '::label_group_awards': 'Medale grupowe',
   '::header_commemorative_tokens': 'Odznaki pamiątkowe',
-  '::label_stage_awards': 'Odznaczenia etapowe',
+  '::label_stage_awards': 'Medale etapowe',
   '::label_special': 'Specjalne',
   '::label_mastery_badges': 'Odznaki biegłości',
   '::button_label_battle_ribbons': 'Wstęgi bitewne',
