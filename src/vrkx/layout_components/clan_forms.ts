@@ -1,4 +1,5 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 import { confirmation } from './clan_confirmation.ts'
 import { clanHeader } from './clan_homes.ts'
 
@@ -22,6 +23,7 @@ const tagHints = ['pageSpacer', 'clanTagCounter', 'pageSpacer', 'clanTextHint']
 export const clanForms = {
   clanCreate: {
     default: {
+      background: horizon,
       childStyleClass: '',
       layout: {
         numColumns: 8,
@@ -107,6 +109,7 @@ export const clanForms = {
 
   clanModifyData: {
     default: {
+      background: horizon,
       childStyleClass: '',
       layout: {
         numColumns: 8,

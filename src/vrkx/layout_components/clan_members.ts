@@ -1,7 +1,7 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { confirmation } from './clan_confirmation.ts'
 import { clanHeader } from './clan_homes.ts'
-import { clanGrid, clanPage, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
+import { clanGrid, clanPage, clanPart, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
 
 /** The player's own place in a clan chooses the buttons. */
 const buttonsByRole = (targetLayout: Record<string, string>): LayoutElement => ({
@@ -29,7 +29,7 @@ const button = {
 /** Below the title of a list of invitations. */
 const deleteButtons = (inviteType: 'account' | 'clan', selectedItemIdProperty?: string): LayoutTable[string] => ({
   default: {
-    ...clanPage,
+    ...clanPart,
     layout: {
       ...clanGrid,
       sideGutters: false,
@@ -178,7 +178,7 @@ export const clanMembers = {
           data: {
             html: '{{data.[string].clanName}}',
             clanName: '--',
-            styleClass: 'font1 color2 center',
+            styleClass: 'font1 color2 center clanname',
             fontEm: 2.75,
             multiline: true,
           },

@@ -1,12 +1,14 @@
 import type { LayoutElement } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 
 /** Reads the player's own place in a clan. */
 export const ownMembership = { resolver: 'PlayerClan', account_idRef: 'loggedInId' }
 
 export const clanTitle = (text: string): LayoutElement => ({ elementDef: 'clanPageTitles', data: { text } })
 
-/** The frame and the grid of a clan's page. */
-export const clanPage = { childStyleClass: 'tilex3noborder', loadingLayout: 'genericLoadingScreen' }
+/** The frame of what stands on a clan's page, and the frame and the grid of the page itself. */
+export const clanPart = { childStyleClass: 'tilex3noborder', loadingLayout: 'genericLoadingScreen' }
+export const clanPage = { ...clanPart, background: horizon }
 export const clanGrid = { numColumns: 4, borderSize: 2, tileAspectRatio: 1, sideGutters: true }
 
 /** What a player's row opens to: his figures, which lead to his record. */

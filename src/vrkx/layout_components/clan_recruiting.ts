@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { clanHeader } from './clan_homes.ts'
-import { clanGrid, clanPage, clanTitle, playerRow } from './clan_parts.ts'
+import { clanGrid, clanPage, clanPart, clanTitle, playerRow } from './clan_parts.ts'
 import { twoIcons } from './icon_choice.ts'
 import { foundPlayers, playerSearchBox, providerHint } from './player_search.ts'
 
@@ -78,7 +78,7 @@ export const clanRecruiting = {
 
   clanInviteList_Sub: {
     default: {
-      ...clanPage,
+      ...clanPart,
       layout: {
         numColumns: 4,
         borderSize: 0,
@@ -200,7 +200,7 @@ export const clanRecruiting = {
 
   clanSearchRecruits_Sub: {
     default: {
-      ...clanPage,
+      ...clanPart,
       layout: {
         numColumns: 4,
         borderSize: 1,

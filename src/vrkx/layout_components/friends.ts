@@ -1,4 +1,5 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 import { twoIcons } from './icon_choice.ts'
 import { groupedTanks, tankListData } from './my_tanks.ts'
 import { foundPlayers, playerSearchBox, providerHint } from './player_search.ts'
@@ -28,6 +29,9 @@ const opensRecord = (compositeId: string) => ({
 /** What a row's tap writes into the context: the record screens then show this player. */
 const shownPlayer = { 'targetContext.stat_idRef': "'other_id'", 'targetContext.other_id': 'account_id' }
 
+/** The page's picture doesn't show between the rows of a list. */
+const ground = { color: '#000000' }
+
 /** The player's friends on his console's network, the search for other players, and their records. */
 export const layoutdefs = {
   friendScreen: {
@@ -41,6 +45,7 @@ export const layoutdefs = {
           [4, '#'],
         ],
       },
+      background: horizon,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         {
@@ -89,6 +94,7 @@ export const layoutdefs = {
           [4, '*'],
         ],
       },
+      background: ground,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         providerHint('providerSpacer', 'providerPs4'),
@@ -141,6 +147,7 @@ export const layoutdefs = {
           [4, '#'],
         ],
       },
+      background: ground,
       loadingLayout: 'genericLoadingScreen',
       elements: [
         playerSearchBox('playerSearch'),

@@ -1,4 +1,5 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 import { confirmation } from './clan_confirmation.ts'
 
 const followed = { target: 'maincontent', targetLayout: 'clanop_test' }
@@ -9,6 +10,7 @@ export const layoutdefs = {
   clan_Test: {
     default: {
       returnsTo: 'clan_Test',
+      background: horizon,
       childStyleClass: 'tilex',
       layout: {
         numColumns: 4,

@@ -1,4 +1,5 @@
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { horizon } from './app.ts'
 import { withThisVehicle } from './vehicle_figures.ts'
 
 /** Of the vehicle whose page is open. */
@@ -87,6 +88,7 @@ export const layoutdefs = {
   encyclopediaVehicleSelectorScreen: {
     default: {
       layout: { ...selectorGrid, containerBorderSize: 0 },
+      background: horizon,
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
       elements: [...selectorElements, 'treadexTankList'],
