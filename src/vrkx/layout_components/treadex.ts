@@ -95,6 +95,7 @@ export const layoutdefs = {
     },
     tablet_noNav: {
       layout: selectorGrid,
+      background: horizon,
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
       elements: [...selectorElements, { elementDef: 'treadexTankList', data: { listDataTemplate: { numColumns: 4 } } }],
