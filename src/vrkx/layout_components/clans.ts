@@ -9,10 +9,9 @@ import { clanRecruiting } from './clan_recruiting.ts'
 const searchHint = '{{locstr.::label_search_hint}}'
 const poweredBy = '{{locstr.::label_powered_by_playstation}}'
 
-/** As small as a text can be. */
 const note = (html: string): LayoutElement => ({
   renderer: 'HtmlTemplate',
-  data: { html: `<div>${html}</div>`, styleClass: 'font2 color3 center', fontEm: 0.1 },
+  data: { html: `<div>${html}</div>`, styleClass: 'font2 color3 center', fontEm: 1 },
 })
 
 const notes = (...rows: [HeightCode, string | LayoutElement][]): LayoutGroup => ({

@@ -15,9 +15,16 @@ const documentLine = {
   fontGroup: 'eulachecks',
   upperColor: 'font2 color3',
   linkColor: 'font1 color6',
-  titlePct: 0.95,
+  titlePct: 0.99,
   nowrap: true,
 }
+
+/** Its name may reach into the empty column beside it. */
+const document = (policyType: string) => ({
+  renderer: 'EulaButton',
+  touchHandler: 'EulaLink',
+  data: { ...documentLine, titlePct: 1.2, policyType, askToAgree: false },
+})
 
 /** On tablets the list leaves no room for the horizon. */
 const agreements = {
@@ -156,25 +163,13 @@ export const layoutdefs = {
           data: { icon: 'legalIcon', title: '::header_legal_information', background: 'header_page_options' },
         },
         'pageSpacer',
-        {
-          renderer: 'EulaButton',
-          touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'tos', askToAgree: false },
-        },
+        document('tos'),
         'pageSpacer',
         'pageSpacer',
-        {
-          renderer: 'EulaButton',
-          touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'eula', askToAgree: false },
-        },
+        document('eula'),
         'pageSpacer',
         'pageSpacer',
-        {
-          renderer: 'EulaButton',
-          touchHandler: 'EulaLink',
-          data: { ...documentLine, policyType: 'priv', askToAgree: false },
-        },
+        document('priv'),
         'pageSpacer',
       ],
     },

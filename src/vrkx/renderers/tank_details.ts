@@ -28,6 +28,7 @@ export class TankPicture_Renderer extends TileRenderer {
 
 /** On the smallest phones, px. */
 const MIN_ICON_SIZE = 14
+const MIN_AMOUNT_HEIGHT = 16
 
 /** What a vehicle costs, in up to three currencies side by side. */
 export class TankPrice_Renderer extends TileRenderer {
@@ -68,7 +69,7 @@ function createAmount(tile: Tile, currency: string, amount: DisplayText, height:
   icon.src = iconResolve(currency) ?? ''
   icon.width = icon.height = size
   const text = renderSingleLineTextDiv(formatNumber(amount), {
-    height,
+    height: Math.max(MIN_AMOUNT_HEIGHT, height),
     styleClass: `font2 ${currency.toLowerCase() === 'gold' ? 'color9' : 'color2'}`,
     fontEm: getRequestedFontEmSize(tile, 1),
   })
