@@ -8,6 +8,20 @@ export function drawFrame({ style }: HTMLElement, config: LayoutConfig): void {
   style.padding = `${paddingTop || padding}px ${padding}px ${paddingBottom || padding}px`
 }
 
+/** Of a picture that needs room; of less, nobody could tell what it is. */
+const SHARE_SHOWN = 0.6
+
+/**
+ * Takes the picture at the foot away where the tiles would cut it down to a strip.
+ *
+ * @param room px between the last tile and the foot
+ */
+export function fitBottomPicture({ style }: HTMLElement, picture: BackgroundImage, width: number, room: number): void {
+  const { width: pictureWidth = 1, height: pictureHeight = 0 } = picture
+  const isCut = room < (SHARE_SHOWN * width * pictureHeight) / pictureWidth
+  style.backgroundSize = isCut ? '100% auto, 0' : '100% auto'
+}
+
 const isSized = (image?: BackgroundImage) => !!image?.width && !!image.height
 
 /** A background's colour and pictures; its style class goes before the pictures. */

@@ -47,6 +47,8 @@ export interface BackgroundImage {
   position?: string
   width?: number
   height?: number
+  /** At the foot it only shows where the tiles leave most of it free. */
+  needsRoom?: true
 }
 
 export interface LayoutBackground {

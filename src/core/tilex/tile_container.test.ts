@@ -244,6 +244,16 @@ test('a background lies in the scrolled content, and goes with its page', () => 
   expect(look('plain')).toEqual(['', '', '', '', `${place} noscroll`])
 })
 
+test.each([
+  [550, '100% auto'],
+  [600, '100% auto, 0px auto'],
+])('below tiles of %i px a landscape at the foot has the size %s', (high, size) => {
+  const landscape = { width: 400, height: 100, needsRoom: true } as const
+  const background = { top: { ...landscape, image: 'a.png' }, bottom: { ...landscape, image: 'b.png' } }
+  const { element } = show(layout({}, blocks(high), { background }))
+  expect(element?.style.backgroundSize).toBe(size)
+})
+
 test('internal scrolling keeps to the range and to its setting', () => {
   const { container, element } = show(layout({ scrollbarClass: 'bar' }, blocks(1000)))
   container?.IncScroll(0, 50)

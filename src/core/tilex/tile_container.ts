@@ -5,7 +5,7 @@ import { onEvent } from '../groups.ts'
 import { clamp } from '../mathtools.ts'
 import { calcContainerChildHeightSum } from '../render/child_rows.ts'
 import { toggleClasses } from '../render/classes.ts'
-import { drawBackground, drawFrame } from './container_frame.ts'
+import { drawBackground, drawFrame, fitBottomPicture } from './container_frame.ts'
 import { GridSizes, inDrawingOrder, isRest, type Size } from './grid_sizing.ts'
 import { LayoutContainer } from './layout_container.ts'
 import type { HeightCode, LayoutConfig, LayoutDefinition } from './layout_types.ts'
@@ -262,6 +262,10 @@ export class TileContainer extends LayoutContainer {
     // A scrolling element keeps its height. Any other grows, also when a tile in it has opened since.
     if (tile.element && msnry && (height === null || !allowscroll)) {
       tile.element.style.height = `${Math.max(msnry.height, height ?? 0)}px`
+    }
+    const picture = this.containerBackground?.bottom
+    if (tile.element && msnry && picture?.needsRoom) {
+      fitBottomPicture(tile.element, picture, tile.width ?? 0, (height ?? 0) - msnry.height)
     }
     this.PostRender()
   }

@@ -37,7 +37,7 @@ export function bottomMenu(...elements: LayoutDefinition['elements']): LayoutGro
 /** A landscape at the foot of screens that leave room there. There is none without one at the top too: a dark edge. */
 export const horizon = {
   top: { image: 'downloaded/assets/vrkx/icons/gen_linegradT.png', width: 1, height: 1 },
-  bottom: { image: 'downloaded/assets/vrkx/bg/header_page_main.png', width: 1440, height: 360 },
+  bottom: { image: 'downloaded/assets/vrkx/bg/header_page_main.png', width: 1440, height: 360, needsRoom: true },
 } satisfies LayoutBackground
 
 const homeElements = [

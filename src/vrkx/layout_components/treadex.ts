@@ -26,7 +26,7 @@ const sortToggle = (title: string, tanksort: string): LayoutElement => ({
   data: {
     title,
     titleAlign: 'right',
-    titlePct: 0.76,
+    titlePct: 0.79,
     textAlign: 'left',
     imgTight: true,
     imgPct: 0.65,

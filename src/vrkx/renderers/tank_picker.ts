@@ -1,9 +1,11 @@
 import { filterData } from '../../common/data_helper.ts'
 import {
   createInputGrid,
+  getRequestedFontEmSize,
   RenderImgElementWithLoadingAnim,
   RenderImgToElement,
   renderSingleLineTextDiv,
+  renderTextDiv,
   romanizeNumber,
 } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
@@ -95,12 +97,15 @@ function createTankElement({ name, level, image, is_premium }: Tank, width: numb
     pos: { left: 15, top: 10 },
   })
   element.append(tier)
-  const title = renderSingleLineTextDiv(name, {
-    tile,
+  // Long names take a second line, for which the cell has room.
+  const title = renderTextDiv(name, {
     width,
-    styleClass: `font2 bold center ${is_premium ? 'color9' : 'color2'}`,
+    textAlign: 'center',
+    fontEm: getRequestedFontEmSize(tile, 1),
+    styleClass: `font2 ${is_premium ? 'color9' : 'color2'}`,
     pos: { left: 0, top: pictureHeight },
   })
+  title.classList.add('bold')
   RenderImgElementWithLoadingAnim(element, { image }, width, pictureHeight, null, null, 'tempTankImage')
   if (is_premium) {
     const coin = document.createElement('img')

@@ -32,7 +32,7 @@ export const texts: typeof en = {
   '::button_label_close': 'Schließen',
   '::button_label_next': 'Weiter',
   '::button_label_reload': 'Neu laden',
-  '::button_label_update': 'Übernehmen',
+  '::button_label_update': 'Wählen',
   '::button_label_upgrade': 'Aktualisieren',
   '::button_label_message': 'Nachricht',
   '::button_label_help': 'Hilfe',
