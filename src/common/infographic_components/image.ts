@@ -28,8 +28,8 @@ export class ImageComponent extends InfographicComponentBase<ImageData, never> {
   private latestLoad = 0
 
   /**
-   * The old picture stays until the new one is there, or is known to be missing. Nobody waits for that: the texts beside
-   * it are new already.
+   * The first picture is waited for. Later on the old one stays until the new one is there, or is known to be missing,
+   * while the texts beside it are new at once.
    */
   initialize(data: ImageData, ready?: () => void): void {
     this.data = data

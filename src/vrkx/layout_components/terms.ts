@@ -20,7 +20,7 @@ const documentLine = {
 }
 
 /** Its name may reach into the empty column beside it. */
-const document = (policyType: string) => ({
+const documentLink = (policyType: string) => ({
   renderer: 'EulaButton',
   touchHandler: 'EulaLink',
   data: { ...documentLine, titlePct: 1.2, policyType, askToAgree: false },
@@ -163,13 +163,13 @@ export const layoutdefs = {
           data: { icon: 'legalIcon', title: '::header_legal_information', background: 'header_page_options' },
         },
         'pageSpacer',
-        document('tos'),
+        documentLink('tos'),
         'pageSpacer',
         'pageSpacer',
-        document('eula'),
+        documentLink('eula'),
         'pageSpacer',
         'pageSpacer',
-        document('priv'),
+        documentLink('priv'),
         'pageSpacer',
       ],
     },

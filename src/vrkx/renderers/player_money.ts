@@ -39,8 +39,8 @@ export class PlayerMoney_Renderer extends TileRenderer {
     const shown = known.length ? known : currencies
     const ends = shown.map((currency, index) => addAmount(row, tile, currency, index * columnWidth, columnWidth))
     // The amounts take no room themselves.
-    if (data['textAlign'] === 'right')
-      Object.assign(row.style, { float: 'right', marginRight: `${Math.max(...ends)}px` })
+    const marginRight = `${Math.max(...ends)}px`
+    if (data['textAlign'] === 'right') Object.assign(row.style, { float: 'right', marginRight })
     element?.append(row)
   }
 }

@@ -12,7 +12,10 @@ import { TileRenderer } from '../../core/elementBase.ts'
 import { iconResolve } from '../../core/image_resolver.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
-/** The vehicle's picture, as large as the tile allows. A silhouette stands in for one that hasn't come, or that isn't there. */
+/**
+ * The vehicle's picture, as large as the tile allows. A silhouette stands in for one that hasn't come yet, or that isn't
+ * there.
+ */
 export class TankPicture_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const image = tile.data['image'] as string | undefined
