@@ -9,7 +9,7 @@ export function drawFrame({ style }: HTMLElement, config: LayoutConfig): void {
 }
 
 /** Of a picture that needs room; of less, nobody could tell what it is. */
-const SHARE_SHOWN = 0.6
+const SHARE_SHOWN = 0.45
 
 /**
  * Takes the picture at the foot away where the tiles would cut it down to a strip.
