@@ -140,6 +140,8 @@ test('an item is paid for once with each kind of method, new or known', async ()
     await openItem(page)
     await page.getByText(name).tap()
     await fillIn[name]?.(page)
+    await page.locator('#continueNoSMS').waitFor()
+    await pause(500)
     await page.locator('#continueNoSMS').tap()
   }
   await page.getByText('Paper Crane').waitFor()

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright'
+import type { Locator, Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { type captains, goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
@@ -83,19 +83,34 @@ test('a tap that comes with the payment methods, as the second half of a double 
   expect(await payments()).toEqual([])
 })
 
-test('who hammers on "Purchase" pays nothing, whatever comes to lie under his finger', async () => {
-  const page = await openShop()
-  await page.getByText('Paper Crane').tap()
-  const button = page.getByText('PURCHASE')
+/** Hits the place of the button for three seconds, whatever comes to lie there. */
+async function hammer(button: Locator, heightShare = 0.5): Promise<void> {
   // It stands still.
   await button.tap({ trial: true })
   const { x, y, width, height } = (await button.boundingBox())!
   for (let tap = 0; tap < 10; tap++) {
-    await page.touchscreen.tap(x + width / 2 + (tap % 3), y + height / 2)
+    await button.page().touchscreen.tap(x + width / 2 + (tap % 3), y + height * heightShare)
     await pause(300)
   }
+}
+
+test('who hammers on "Purchase" pays nothing, whatever comes to lie under his finger', async () => {
+  const page = await openShop()
+  await page.getByText('Paper Crane').tap()
+  await hammer(page.getByText('PURCHASE'))
   await page.locator('#submitButton').waitFor()
   expect(await payments()).toEqual([])
+})
+
+test('who hammers on the button that pays sees that he has paid', async () => {
+  const page = await openShop('tablet', 'DoubleKnot')
+  await buy(page, 'Grey Lady')
+  await page.locator('#smscode').fill(await lastCode())
+  await services.send({ fault: { call: 'purchase/pay', delay: 1000 } })
+  // The way on from the purchase begins there.
+  await hammer(page.getByText('CONTINUE'), 0.8)
+  await page.getByText('BACK TO SHOP').waitFor()
+  expect(await payments()).toMatchObject([{ item_id: 'grey-lady', payRequests: 1 }])
 })
 
 test('a new e-wallet’s second code comes with the item and all that it costs', async () => {

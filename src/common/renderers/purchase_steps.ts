@@ -132,16 +132,14 @@ export class PremiumPaymentEnterSMS_Renderer extends TileRenderer {
   }
 }
 
-/** Goes on with the code that was typed. */
+/** Goes on with the code that was typed. The tile shows that it waits for the answer, and takes no taps meanwhile. */
 export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
-  /** For the answer to the last tap. */
-  private isWaiting = false
-
   override OnTap(tile: Tile): void {
     keepOutcome(tile)
+    const { element } = tile
     const { smsCode, IGPProcessingReason, purchase_item } = app.controller.context
     const purpose = purposes.get(IGPProcessingReason)
-    if (this.isWaiting || !purpose || typeof smsCode !== 'string' || !smsCode) return
+    if (!element || element.ariaBusy || !purpose || typeof smsCode !== 'string' || !smsCode) return
     const { payment_method } = methodChosen()
     if (purpose.confirms === 'payment') {
       const order_uuid = readText(readRecord(purchase_item)['order_uuid'])
@@ -151,18 +149,21 @@ export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
     } else if (purpose.confirms === 'wallet') {
       confirmBindIGPPaymentMethod(payment_method, smsCode, () => order(() => askForCode(tile)))
     } else {
-      this.confirmSwitch(tile, smsCode)
+      this.confirmSwitch(tile, element, smsCode)
     }
-    this.isWaiting = true
+    element.ariaBusy = 'true'
   }
 
-  private confirmSwitch(tile: Tile, smsCode: string): void {
+  private confirmSwitch(tile: Tile, element: HTMLElement, smsCode: string): void {
     const { igp_2fa_required, igp_2fa_enabled, context } = app.controller
     ConfirmIGP2FAStatusChange(!!(igp_2fa_required || igp_2fa_enabled), smsCode, (error) => {
-      this.isWaiting = false
-      // The player has gone on by himself, or can try another code.
-      if (tile.destroyed || error !== null) return
-      this.isWaiting = true
+      if (error !== null) {
+        // The player can try another code.
+        element.ariaBusy = null
+        return
+      }
+      // He has gone on by himself.
+      if (tile.destroyed) return
       if (context['IGPProcessingReason'] !== 'bindEnable2fa') {
         linkAndOrder(() => askForCode(tile))
         return

@@ -7,6 +7,7 @@ import { textResolve } from '../../core/localization.ts'
 import { CheckSMSToggle, EnableIGP2FAStatus } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
+import { watchPayingTap } from '../../platform/double_tap.ts'
 import {
   type ButtonCache,
   type ButtonData,
@@ -175,6 +176,12 @@ export class PremiumPayment2FAUIOption_Renderer extends TileRenderer {
 
 /** Answers the choice's switch and buttons. The purchase host hears of it when a number is sent. */
 export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
+  private isMeant: (() => boolean) | undefined
+
+  override initializeTile(): void {
+    this.isMeant ??= watchPayingTap()
+  }
+
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { action } = readRecord(tile.GetTouchElementData(touchController.touchElement)) as { action?: Action }
     const { target, continueLayout } = dataOf(tile)
@@ -183,7 +190,8 @@ export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
     else if (action === 'SMSYes') choose(tile, true)
     else if (action === 'SMSToggle') choose(tile, !controller.igp_2fa_enabled)
     else if (action === 'sendSMS') sendCode(tile)
-    else if (action === 'continueAfterPurchase') {
+    // Who still hammers on the button that has paid would pay again, had he not seen that it did.
+    else if (action === 'continueAfterPurchase' && this.isMeant?.()) {
       // Back, or another look at this page, must not lead to a purchase that is over.
       controller.transition(readText(target), continueLayout, purchaseDone, false, false, null, null, true)
     }
