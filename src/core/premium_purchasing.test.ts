@@ -64,14 +64,15 @@ test('the login ends with the ways to pay, as the screens show them', async () =
   ])
 })
 
-test('a payment token that has run out, or could not be got, comes with the next look at the ways to pay', async () => {
-  await signIn('SaltyBiscuit')
-  app.controller.jvniToken = 'has run out'
-  expect(await answerTo(shop.getPurchasingMethods)).toEqual(['wrong_token', null])
-  expect(app.controller.jvniToken).toBeNull()
-  const [error, methods] = await answerTo(shop.getPurchasingMethods)
-  expect([error, methods]).toEqual([null, expect.arrayContaining([expect.anything()])])
-})
+test.each(['has run out', null])(
+  'the next look at the ways to pay brings another payment token when the last one is: %s',
+  async (token) => {
+    await signIn('SaltyBiscuit')
+    app.controller.jvniToken = token
+    const [error, methods] = await answerTo(shop.getPurchasingMethods)
+    expect([error, methods]).toEqual([null, expect.arrayContaining([expect.anything()])])
+  },
+)
 
 test('without a billing country nothing is asked', async () => {
   await signIn('DryDock')

@@ -107,7 +107,10 @@ export function unbindIGPPaymentMethod(payment_method: string, callback: Answere
 // What the player can pay with
 
 /** Reads how the player can pay, and whether an SMS confirms it. */
-export function getPurchasingMethods(callback?: Answered): void {
+export const getPurchasingMethods = (callback?: Answered): void => askForMethods(callback, true)
+
+/** @param mayRenewToken the token may have run out since it was got, as after a night in the background */
+function askForMethods(callback: Answered | undefined, mayRenewToken: boolean): void {
   withPaymentToken(() => {
     const { controller } = app
     const { access_token, userStatedCountry } = controller
@@ -116,8 +119,11 @@ export function getPurchasingMethods(callback?: Answered): void {
       return
     }
     askPurchaseHost('userinfo/', { user_country: userStatedCountry }, (error, answer, isRefused) => {
-      // The token may have run out: the next look gets another one.
-      if (isRefused) controller.jvniToken = null
+      if (isRefused && mayRenewToken) {
+        controller.jvniToken = null
+        askForMethods(callback, false)
+        return
+      }
       const methods = error === null ? keepUserInfo(safeParse(answer)) : null
       callback?.(error, methods)
     })

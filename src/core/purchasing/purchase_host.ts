@@ -44,6 +44,6 @@ export function askPurchaseHost(path: string, ownFields: Fields, callback: Answe
     const error = isSignedIn ? errorOf(failure, answer) : 'signed out'
     console.log(`${path} ${error ?? 'is answered'}`)
     if (error === null) callback(null, answer)
-    else callback(error, undefined, !!failure && failure.status >= 400 && failure.status < 500)
+    else callback(error, undefined, isSignedIn && !!failure && failure.status >= 400 && failure.status < 500)
   })
 }
