@@ -6,13 +6,15 @@ import { formatData, formatMinutesAsDays } from '../../core/data_transform.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { checkForPendingOperations } from '../clan_helper.ts'
+import { Place } from '../membership.ts'
 import { getPapi } from '../PAPI.ts'
 import { getApplet } from '../vrkx_data_resolver_helpers.ts'
 
-/** The place in a clan by which screens choose what to show. */
-const IN_NO_CLAN = 0
-const CHANGE_PENDING = 99
-const codeOfRole: Record<string, number> = { commander: 1, executive_officer: 2, private: 3 }
+const placeOfRole: Record<string, number> = {
+  commander: Place.commander,
+  executive_officer: Place.executiveOfficer,
+  private: Place.private,
+}
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
@@ -105,9 +107,9 @@ function membershipCode(record: DataRecord | undefined): number {
   const operationId = context[isMember ? exit : founding]
   if (operationId) {
     context['clan_last_operation_id'] = operationId
-    return CHANGE_PENDING
+    return Place.changePending
   }
-  return isMember ? (codeOfRole[String(record['role'])] ?? codeOfRole['private']!) : IN_NO_CLAN
+  return isMember ? (placeOfRole[String(record['role'])] ?? Place.private) : Place.none
 }
 
 function sinceJoining(record: DataRecord | undefined, write: (ms: number) => string): string | null {

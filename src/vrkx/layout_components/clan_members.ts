@@ -1,4 +1,5 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { Place } from '../membership.ts'
 import { confirmation } from './clan_confirmation.ts'
 import { clanHeader } from './clan_homes.ts'
 import { clanGrid, clanPage, clanPart, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
@@ -110,11 +111,11 @@ export const clanMembers = {
         clanHeader,
         clanTitle('::button_label_military_personnel'),
         buttonsByRole({
-          0: 'clanEmptyButton',
-          1: 'clanDismissButton',
-          2: 'clanDismissButton',
-          3: 'clanEmptyButton',
-          99: 'clanEmptyButton',
+          [Place.none]: 'clanEmptyButton',
+          [Place.commander]: 'clanDismissButton',
+          [Place.executiveOfficer]: 'clanDismissButton',
+          [Place.private]: 'clanEmptyButton',
+          [Place.changePending]: 'clanEmptyButton',
         }),
         'pageDottedGreyLine',
         { renderer: 'SimpleComposite', data: { compositeId: 'clanMilitaryPersonnelLabel' } },
@@ -216,11 +217,11 @@ export const clanMembers = {
         'pageRedline',
         'pageSpacer',
         buttonsByRole({
-          0: 'clanEmptyButton',
-          1: 'clanLeaveDisbandButton',
-          2: 'clanLeaveButton',
-          3: 'clanLeaveButton',
-          99: 'clanEmptyButton',
+          [Place.none]: 'clanEmptyButton',
+          [Place.commander]: 'clanLeaveDisbandButton',
+          [Place.executiveOfficer]: 'clanLeaveButton',
+          [Place.private]: 'clanLeaveButton',
+          [Place.changePending]: 'clanEmptyButton',
         }),
       ],
     },

@@ -1,4 +1,5 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { Place } from '../membership.ts'
 import { horizon } from './app.ts'
 import { confirmation } from './clan_confirmation.ts'
 
@@ -39,11 +40,11 @@ export const layoutdefs = {
             contextItem: 'clan_context',
             defaultLayout: 'clanHomeNotIn',
             targetLayout: {
-              0: 'clanHomeNotIn',
-              1: 'clanCommander',
-              2: 'clanCommander',
-              3: 'clanPrivate',
-              99: 'clanop_test',
+              [Place.none]: 'clanHomeNotIn',
+              [Place.commander]: 'clanCommander',
+              [Place.executiveOfficer]: 'clanCommander',
+              [Place.private]: 'clanPrivate',
+              [Place.changePending]: 'clanop_test',
             },
           },
         },
@@ -211,15 +212,15 @@ export const layoutdefs = {
                 topdivider: 'scanlight',
                 dividerstyle: 'dashed:7,4 grey flat width:4',
                 roleComposites: {
-                  0: 'clan_PersonalStats_Private',
-                  1: {
+                  [Place.none]: 'clan_PersonalStats_Private',
+                  [Place.commander]: {
                     commander: 'clan_PersonalStats_Private',
                     executive_officer: 'clan_PersonalStats_Demote',
                     private: 'clan_PersonalStats_Promote',
                   },
-                  2: 'clan_PersonalStats_Private',
-                  3: 'clan_PersonalStats_Private',
-                  99: 'clan_PersonalStats_Private',
+                  [Place.executiveOfficer]: 'clan_PersonalStats_Private',
+                  [Place.private]: 'clan_PersonalStats_Private',
+                  [Place.changePending]: 'clan_PersonalStats_Private',
                 },
                 actions: {
                   delegate: {
