@@ -93,10 +93,18 @@ export class NavHistory {
     } else if (!this.current) this.push(target, layoutName)
   }
 
-  /** @param kept of the page that the user leaves; one step may pass over several entries */
-  pop(kept = this.contextToKeep()): void {
+  pop(): void {
+    this.forgetReplaced()
+    this.showLast(this.contextToKeep())
+  }
+
+  /**
+   * Shows the stack's last entry. One step back may pass over several, which come back with it.
+   *
+   * @param kept of the page that the user leaves
+   */
+  private showLast(kept: DataRecord): void {
     const { controller } = this
-    if (!this.replayStack.length) this.forgetReplaced()
     const entry = this.stack.pop()
     if (!entry) {
       // An error screen over the whole app has no entry; without this its back button would be dead.
@@ -107,8 +115,7 @@ export class NavHistory {
     // The transition reads here how long the page that is left has been looked at.
     entry.pageTiming = this.current?.pageTiming ?? 0
     this.current = entry
-    controller.context = copyObject(entry.context, { ...this.lastingContext(), ...kept })
-    controller.navContext = Object.assign(entry.navcontext, kept)
+    this.restoreContexts(copyObject(entry.context), entry.navcontext, kept)
 
     if (entry.target === 'content' && this.replayStack.length) {
       // The frame that a login has brought gets its page back, like that of the start.
@@ -126,7 +133,7 @@ export class NavHistory {
       if (!isInFrame()) controller.UpdateContext({}, true)
     } else if (this.stack.length) {
       this.replayStack.push(entry)
-      this.pop(kept)
+      this.showLast(kept)
     } else {
       this.showOuterLayout()
     }
@@ -138,7 +145,7 @@ export class NavHistory {
   private forgetReplaced(): void {
     const { current, stack } = this
     if (!current?.reloadApp) return
-    while (stack.length && stack.at(-1) !== current && isSamePage(stack.at(-1)!, current)) stack.pop()
+    while (stack.length && isSamePage(stack.at(-1)!, current)) stack.pop()
   }
 
   /** False while the current screen has made way for one that must be left alone. */
@@ -169,7 +176,7 @@ export class NavHistory {
       // An error has taken its place, maybe one that came of the sleep itself: no answer reaches an app that sleeps.
       current.reloadApp = true
       this.stack.push(current)
-      this.pop()
+      this.showLast(this.contextToKeep())
     }
   }
 
@@ -249,9 +256,11 @@ export class NavHistory {
     return this.presentValues(readList(this.controller.context['saveContextOnBack']) as string[])
   }
 
-  /** What no step back undoes. */
-  private lastingContext(): DataRecord {
-    return this.presentValues(this.controller.applet.lastingKeys)
+  /** Takes the contexts of an entry into use, but for what no step back undoes and what the page that is left keeps. */
+  private restoreContexts(context: DataRecord, navcontext: DataRecord, kept: DataRecord): void {
+    const { controller } = this
+    controller.context = Object.assign(context, this.presentValues(controller.applet.lastingKeys), kept)
+    controller.navContext = Object.assign(navcontext, kept)
   }
 
   private presentValues(names: readonly string[]): DataRecord {
@@ -264,7 +273,7 @@ export class NavHistory {
    *
    * @param kept laid over the contexts of all of them
    */
-  replay(entry: NavEntry, kept?: DataRecord): string {
+  replay(entry: NavEntry, kept: DataRecord = {}): string {
     const { controller, replayStack } = this
     if (!replayStack.length) return this.layoutNameOf(entry)
     const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
@@ -279,8 +288,7 @@ export class NavHistory {
       if (index < replayStack.length - 1) this.stack.push(skipped)
       else this.current = { ...skipped, navcontext }
     }
-    controller.context = Object.assign(context, this.lastingContext(), kept)
-    controller.navContext = Object.assign(navcontext, kept)
+    this.restoreContexts(context, navcontext, kept)
     return controller.storeTempLayout(layout)
   }
 }
