@@ -431,18 +431,18 @@ export abstract class ScreenController {
 
   /** @param callback called at once unless the screen turns */
   setOrientation(orientation: Orientation, callback: () => void): void {
-    const { orientationChange } = this
-    const isNew = orientation !== this.orientation
+    if (orientation !== this.orientation) this.turnScreen(orientation)
+    if (this.orientationChange) this.whenTurned.push(callback)
+    else callback()
+  }
+
+  private turnScreen(orientation: Orientation): void {
     this.orientation = orientation
-    if (!canLockOrientation() || !(isNew || orientationChange)) {
-      callback()
-      return
-    }
-    this.whenTurned.push(callback)
-    if (!isNew) return
-    orientationChange?.cancel()
+    if (!canLockOrientation()) return
+    const isTurning = !!this.orientationChange
+    this.orientationChange?.cancel()
     this.orientationChange = new OrientationChangeManager()
-    this.orientationChange.setOrientation(orientation, () => this.onTurned(), !!orientationChange)
+    this.orientationChange.setOrientation(orientation, () => this.onTurned(), isTurning)
   }
 
   private onTurned(): void {
