@@ -16,6 +16,12 @@ import { isExpired } from './auth.ts'
 import { logFailure } from './data_resolvers/report_error.ts'
 import type { PAPI } from './PAPI.ts'
 
+/**
+ * How long the answers of a start may take to begin when nobody has told its region, ms: with the wait for that, the first
+ * screen comes within 20 s.
+ */
+const REST_OF_SILENT_START = 3000
+
 /** What an applet's configuration module exports. */
 interface ConfigurationModule {
   AppConfig: DataRecord
@@ -106,20 +112,27 @@ export abstract class AppletBase implements Applet {
 
   appCheckVersionAndStartForData(callback?: () => void): void {
     const { appController } = this
-    getRealmConfigAsync((_error, { api, appId }) => {
+    getRealmConfigAsync((error, { api, appId }) => {
+      const isSilent = (error?.cause as HttpFailure | undefined)?.timedOut
+      const beginLimit = isSilent ? REST_OF_SILENT_START : undefined
       appController.allowHost(api, () => {
         this.papi?.destroy()
-        this.papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
-        const sync = new SyncObject(callback)
-        this.checkVersion(sync.addCallback())
+        const papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
+        this.papi = papi
+        papi.remote.beginLimit = beginLimit
+        const sync = new SyncObject(() => {
+          papi.remote.beginLimit = undefined
+          callback?.()
+        })
+        this.checkVersion(beginLimit, sync.addCallback())
         this.appStartForData(sync.addCallback())
         sync.wait()
       })
     })
   }
 
-  private checkVersion(callback: () => void): void {
-    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, (failure, file) => {
+  private checkVersion(beginLimit: number | undefined, callback: () => void): void {
+    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}`, beginLimit }, (failure, file) => {
       if (failure || typeof file === 'string') this.onVersionFileFailed(failure)
       else this.appController.SetStateForAppUpgrade(file)
       callback()

@@ -119,7 +119,8 @@ function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, since = Date.
         body: readText(content),
       }
       const details = describeHttpFailure(problem, url)
-      callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
+      const message = `Realm detect recieved an error trying to access '${url}': ${details}`
+      callback(new Error(message, { cause: problem }), '')
     }
   })
 }

@@ -112,6 +112,8 @@ const every = (period: number, count: number) => Array.from({ length: count }, (
 test.each<[name: string, pieces: number[], options: Partial<HttpRequest>, limit: number]>([
   ['that is silent', [], {}, 15_000],
   ['sent again 12 s after its first try', [], { since: 88_000 }, 3000],
+  ['of somebody who has waited before', [], { beginLimit: 3000 }, 3000],
+  ['of the same whose answer goes on', [2000, 10_000], { beginLimit: 3000 }, 19_000],
   ['whose answer breaks off', [14_000, 20_000], {}, 29_000],
   ['whose answer never ends', every(8000, 20), {}, 90_000],
   ['with a deadline', every(8000, 20), { deadline: 120_000 }, 20_000],
@@ -119,30 +121,6 @@ test.each<[name: string, pieces: number[], options: Partial<HttpRequest>, limit:
   vi.useFakeTimers({ now: 100_000 })
   answerSlowly(...pieces)
   expect(await patience(options)).toBe(limit)
-})
-
-test('who asks on after a silent request has waited 18 s in all', async () => {
-  // Nothing has come for long, also in the tests before.
-  vi.useFakeTimers({ now: 1_000_000 })
-  const start = Date.now()
-  const ends: number[] = []
-  const ask = () => send({ url: '/a' }).then(() => ends.push(Date.now() - start))
-  for (const _ of [1, 2, 3]) answerSlowly()
-  ask().then(ask)
-  await vi.advanceTimersByTimeAsync(20_000)
-  ask()
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect(ends).toEqual([15_000, 18_000, 35_000])
-})
-
-test('who asks anew when the phone has slept has all the time again', async () => {
-  vi.useFakeTimers({ now: 2_000_000 })
-  for (const _ of [1, 2]) answerSlowly()
-  const asleep = send({ url: '/a' })
-  vi.setSystemTime(3_000_000)
-  await vi.advanceTimersByTimeAsync(15_000)
-  await asleep
-  expect(await patience()).toBe(15_000)
 })
 
 test('a request that waits for its turn behind other answers is not silent', async () => {

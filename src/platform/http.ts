@@ -1,4 +1,4 @@
-import { Patience } from './patience.ts'
+import { Patience, type PatienceOptions } from './patience.ts'
 
 /** How long a report may take, ms. */
 const REPORT_TIME_LIMIT = 9000
@@ -8,7 +8,7 @@ export const fetchInTime = (url: RequestInfo | URL, init?: RequestInit): Promise
   fetch(url, { ...init, signal: AbortSignal.timeout(REPORT_TIME_LIMIT) })
 
 /** An HTTP request. */
-export interface HttpRequest {
+export interface HttpRequest extends PatienceOptions {
   /** "GET" when not given. */
   method?: string
   /** May be relative to the page. */
@@ -20,10 +20,6 @@ export interface HttpRequest {
   headers?: Record<string, string>
   /** When not given, the browser keeps what it may, but nothing that was asked for with a token. */
   cache?: RequestCache
-  /** When it was sent first, ms since 1970, for one that is sent again: its time goes on. */
-  since?: number
-  /** When the answer has to be there, ms since 1970, in place of the usual limits. */
-  deadline?: number | undefined
 }
 
 /** A request without an answer, or with one that means failure or can't be read. */
@@ -44,7 +40,7 @@ type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
 
 /** Sends a request and calls back once, always on a later turn. */
 export function request(
-  { method = 'GET', url, fields, json, headers, cache, since = Date.now(), deadline }: HttpRequest,
+  { method = 'GET', url, fields, json, headers, cache, ...patience }: HttpRequest,
   callback: HttpCallback,
 ): void {
   const form = new URLSearchParams(fields)
@@ -66,18 +62,17 @@ export function request(
   // The browser would write the address and the answer to its disk.
   const isSecret = method !== 'GET' || init.headers.has('authorization') || /[?&]\w*token=/.test(address)
   init.cache = cache ?? (isSecret ? 'no-store' : 'default')
-  send(address, init, since, deadline).then(({ failure, answer }) => callback(failure, answer))
+  send(address, init, patience).then(({ failure, answer }) => callback(failure, answer))
 }
 
 async function send(
   url: string,
   init: RequestInit,
-  since: number,
-  deadline?: number,
+  options: PatienceOptions,
 ): Promise<{ failure: HttpFailure | null; answer?: unknown }> {
   const failure: HttpFailure = { status: 0, statusText: '', error: '', body: '' }
   const limit = new AbortController()
-  const patience = new Patience(since, deadline, () => {
+  const patience = new Patience(options, () => {
     Object.assign(failure, { error: 'No answer in time', timedOut: true })
     limit.abort()
   })

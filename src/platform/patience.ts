@@ -1,57 +1,42 @@
-/**
- * How long an answer is waited for, ms. A slow line needs time, but nobody should look at a ring for more than 20 s when
- * nothing comes at all.
- */
+/** How long an answer is waited for, ms. A slow line needs time, but nobody should look at a ring when nothing comes. */
 const limits = {
   /** Until it begins, counted from the first try. */
   start: 15_000,
   /** Until its next piece. */
   pause: 9000,
   all: 90_000,
-  /** Until it begins, for the next step of somebody who has waited for a silent request; counted from that one's start. */
-  nextStart: 18_000,
-  /** The steps together. Who seems to have waited longer has had the phone asleep. */
-  steps: 20_000,
-  /** What the last step has in any case. */
-  lastStep: 1000,
 }
-
-/** So soon after a silent request another one is the next step, ms. */
-const STEP_TIME = 250
 
 /** While pieces of other answers come this close together, a request may still wait for its turn on a slow line, ms. */
 const TURN_TIME = 3000
 
-/** The last request that nobody has answered: when its wait, or that of the steps before it, began and ended. */
-let silence = { start: 0, end: 0 }
-
 /** When a piece of any answer has last come. */
 let lastPiece = 0
 
-const isRecent = (time: number, period: number) => time <= Date.now() && Date.now() < time + period
+/** What a request may ask for in place of the usual limits. */
+export interface PatienceOptions {
+  /** When it was sent first, ms since 1970, for one that is sent again: its time goes on. */
+  since?: number | undefined
+  /** How long the answer may take to begin, ms, for somebody who has waited before. */
+  beginLimit?: number | undefined
+  /** When the whole answer has to be there, ms since 1970, however slow the line is. */
+  deadline?: number | undefined
+}
 
 /** Says when to give up a request. */
 export class Patience {
   private timer: ReturnType<typeof setTimeout> | undefined
   private isSilent = true
-  /** When the wait began, that for earlier steps included. */
-  private readonly start: number
+  private readonly since: number
+  private readonly deadline: number | undefined
 
-  /**
-   * @param since when the request was sent first
-   * @param deadline in place of the usual limits
-   */
   constructor(
-    private readonly since: number,
-    private readonly deadline: number | undefined,
+    { since = Date.now(), beginLimit = limits.start, deadline }: PatienceOptions,
     private readonly giveUp: () => void,
   ) {
-    const isNextStep = isRecent(silence.end, STEP_TIME) && isRecent(silence.start, limits.steps)
-    this.start = isNextStep ? silence.start : since
-    const limit = isNextStep
-      ? Math.max(silence.start + limits.nextStart, since + limits.lastStep)
-      : since + limits.start
-    this.waitUntil(deadline ?? limit)
+    this.since = since
+    this.deadline = deadline
+    this.waitUntil(deadline ?? since + beginLimit)
   }
 
   /** A piece of the answer has come. */
@@ -71,13 +56,9 @@ export class Patience {
   }
 
   private onLimit(): void {
-    if (this.isSilent && this.deadline === undefined) {
-      if (isRecent(lastPiece, TURN_TIME) && Date.now() < this.since + limits.all) {
-        this.waitUntil(lastPiece + TURN_TIME)
-        return
-      }
-      silence = { start: this.start, end: Date.now() }
-    }
-    this.giveUp()
+    const now = Date.now()
+    const mayWaitForTurn = this.isSilent && this.deadline === undefined && now < this.since + limits.all
+    if (mayWaitForTurn && lastPiece <= now && now < lastPiece + TURN_TIME) this.waitUntil(lastPiece + TURN_TIME)
+    else this.giveUp()
   }
 }

@@ -34,6 +34,9 @@ function readAnswer(url: string, answer: unknown): unknown {
 
 /** The one place where the client talks to the server. */
 export class PAPIRequestService {
+  /** How long answers may take to begin, ms, while that is less than usual. */
+  beginLimit: number | undefined
+
   constructor(
     private readonly papi: PAPI,
     private readonly rootURL: string,
@@ -46,7 +49,8 @@ export class PAPIRequestService {
     Object.assign(params, this.papi.getAutoFillParameters())
     const { papiTimesToRetry, papiShouldRetry } = AppConfig
     const since = Date.now()
-    const sending = { method: methodtype ?? 'GET', url, since, deadline: timeLimit && since + timeLimit }
+    const { beginLimit } = this
+    const sending = { method: methodtype ?? 'GET', url, since, beginLimit, deadline: timeLimit && since + timeLimit }
     let shouldRetry = papiShouldRetry
     let retries = 0
 
