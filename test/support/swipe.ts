@@ -4,16 +4,21 @@ import { pause } from './pause.ts'
 /** The page hears of a moving finger once a frame, ms. */
 const STEP_TIME = 16
 
-/** Draws a finger over the element's middle, px to the right and down. */
-export async function swipe(over: Locator, right: number, down = 0): Promise<void> {
-  const { x, y, width, height } = (await over.boundingBox())!
-  const page = over.page()
+/** A finger for the way over the element's middle, px to the right and down: it begins at -0.5 and ends at 0.5. */
+async function fingerOver(element: Locator, right: number, down: number) {
+  const { x, y, width, height } = (await element.boundingBox())!
+  const page = element.page()
   const client = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ways: number[]) =>
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ways: number[]) =>
     client.send('Input.dispatchTouchEvent', {
       type,
       touchPoints: ways.map((way) => ({ x: x + width / 2 + way * right, y: y + height / 2 + way * down })),
     })
+}
+
+/** Draws a finger over the element's middle, px to the right and down. */
+export async function swipe(over: Locator, right: number, down = 0): Promise<void> {
+  const touch = await fingerOver(over, right, down)
   await touch('touchStart', -0.5)
   for (const way of [-0.25, 0, 0.25, 0.5]) {
     await pause(STEP_TIME)
@@ -22,5 +27,11 @@ export async function swipe(over: Locator, right: number, down = 0): Promise<voi
   await touch('touchEnd')
 }
 
-/** Taps the element's middle as a thumb does, which drifts by some px and waits for nothing. */
-export const tapWithThumb = (element: Locator): Promise<void> => swipe(element, 0, 4)
+/**
+ * Taps the element's middle as a thumb does, which drifts by some px and waits for nothing. All of it is sent at once: on
+ * a busy machine it would become a long press.
+ */
+export async function tapWithThumb(element: Locator): Promise<void> {
+  const touch = await fingerOver(element, 0, 4)
+  await Promise.all([touch('touchStart', -0.5), touch('touchMove', 0.5), touch('touchEnd')])
+}

@@ -214,12 +214,13 @@ test('a resolver that fails delays nothing, one that never answers 20 s', async 
   expect(shown()).toBe('shown')
   expect(error).toHaveBeenCalledWith(expect.stringContaining('This resolver is broken.'))
 
-  controller.transition('page', 'silent')
   const now = Date.now()
-  vi.spyOn(Date, 'now').mockReturnValue(now + 19_900)
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(now)
+  controller.transition('page', 'silent')
+  clock.mockReturnValue(now + 19_900)
   await pause(300)
   expect(shown()).toBe('Loading')
-  vi.spyOn(Date, 'now').mockReturnValue(now + 20_100)
+  clock.mockReturnValue(now + 20_100)
   await vi.waitFor(() => expect(shown()).toBe('at last'))
 })
 
