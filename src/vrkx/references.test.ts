@@ -37,7 +37,10 @@ const onPurpose = {
     'string ::Operation_foo_is_pending',
   ],
   'The component shows its value.': ['string ::iv', 'string ::123456'],
-  'It names the statistic that holds the picture.': ['picture image'],
+  'It names the statistic or the field that holds the picture.': ['picture image', 'picture img'],
+  'The app itself knows the name.': ['string ::__user_stated_country'],
+  'An example in a comment.': ['string ::Wolves', 'string ::edit'],
+  "Developers' samples are those of the naval game.": ['string ::text_armor', 'string ::text_survivability'],
   "The picker doesn't read it.": ['layout vehicleScreen'],
   'The login error screen shows a text of its own.': ['string ::logout_error'],
 }
@@ -49,11 +52,22 @@ test('every name in screens, templates and composites leads somewhere', async ()
     composites: vrkx.composites,
     strings: locstr,
     imageResolver: new VrkXImageResolver(),
-    sources: import.meta.glob<string>(['./**/*.ts', '!./strings/*', '!./**/*.test.ts'], {
-      query: '?raw',
-      import: 'default',
-      eager: true,
-    }),
+    sources: import.meta.glob<string>(
+      [
+        './**/*.ts',
+        '../{core,common}/**/*.ts',
+        // Only the naval game sells, and speaks more languages.
+        '!../core/{purchasing/*,localization/languages.ts}',
+        '!../common/renderers/{card_forms,country_choice,payment_methods,sarvel_shop}.ts',
+        '!./strings/*',
+        '!../**/*.test.ts',
+      ],
+      {
+        query: '?raw',
+        import: 'default',
+        eager: true,
+      },
+    ),
   }
   await expectNoLooseEnds(parts, onPurpose)
 })

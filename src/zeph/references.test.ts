@@ -28,6 +28,8 @@ const onPurpose = {
   ],
   'Nothing opens the screen.': ['picture downloaded/assets/zeph/bg/tablet_bg_bot.png'],
   'The app itself knows the name.': ['string ::__user_stated_country'],
+  'An example in a comment.': ['string ::Wolves'],
+  'It names the field that holds the picture.': ['picture img'],
   'The component shows its value.': ['string ::_o', 'string ::_x', 'string ::st'],
 }
 
@@ -38,7 +40,7 @@ test('every name in screens, templates and composites leads somewhere', async ()
     composites: zeph.composites,
     strings: locstr,
     imageResolver: new ZephImageResolver(),
-    sources: import.meta.glob<string>(['./**/*.ts', '!./strings/*', '!./**/*.test.ts'], {
+    sources: import.meta.glob<string>(['./**/*.ts', '../{core,common}/**/*.ts', '!./strings/*', '!../**/*.test.ts'], {
       query: '?raw',
       import: 'default',
       eager: true,

@@ -20,7 +20,7 @@ interface Parts {
   composites: readonly CompositeDefinition[]
   strings: StringTable
   imageResolver: ImageResolver
-  /** Source texts whose string keys count too. */
+  /** Source texts whose string keys and pictures count too. */
   sources: Record<string, string>
 }
 
@@ -91,7 +91,13 @@ async function findLooseEnds({ applet, ...parts }: Parts): Promise<Map<string, s
   }
 
   function checkTexts(text: string, place: string): void {
-    for (const [key] of text.matchAll(/::\w+/g)) if (!exists.string(key)) report('string', key, place)
+    // What goes on with a value is only the beginning of a key.
+    for (const [key] of text.matchAll(/::\w+\b(?!\$\{)/g)) if (!exists.string(key)) report('string', key, place)
+  }
+
+  function checkSource(source: string, place: string): void {
+    checkTexts(source, place)
+    for (const [, name = ''] of source.matchAll(/\b(?:icon|img): '(\w+)'/g)) walk(name, place, 'picture')
   }
 
   /** @param kind what the names in a list or a map stand for */
@@ -154,7 +160,7 @@ async function findLooseEnds({ applet, ...parts }: Parts): Promise<Map<string, s
   }
   for (const [name, element] of Object.entries(elements)) checkElement(element, name)
   for (const { name, tileDesign } of parts.composites) walk(tileDesign.components, name)
-  for (const [file, source] of Object.entries(parts.sources)) checkTexts(source, file)
+  for (const [file, source] of Object.entries(parts.sources)) checkSource(source, file)
   app.controller = controller
   return looseEnds
 }
