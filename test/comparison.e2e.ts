@@ -2,38 +2,19 @@ import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { write } from './support/figures.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { askWebApi, goBack, write } from './support/tank_player.ts'
+import { allVehicles, goBack, type Package, packagesOf, type Vehicle } from './support/tank_player.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-interface Vehicle {
-  tank_id: number
-  name: string
-  short_name: string
-  tier: number
-  price_credit: number
-}
-
-interface Package {
-  name: string
-  shells: { damage: number }[]
-  gun: { name: string; fire_rate: number }
-  engine: { power: number }
-  turret: { view_range: number }
-}
-
 /** As the selector lists them. */
 async function vehiclesOfTier(tier: number): Promise<Vehicle[]> {
-  const vehicles: Vehicle[] = Object.values(await askWebApi('encyclopedia/vehicles'))
-  return vehicles.filter((vehicle) => vehicle.tier === tier).sort((a, b) => (a.short_name < b.short_name ? -1 : 1))
-}
-
-async function packagesOf({ tank_id }: Vehicle): Promise<Package[]> {
-  const answer = await askWebApi('encyclopedia/vehiclepackages', `&tank_id=${tank_id}`)
-  return Object.values(answer[tank_id].packages)
+  return (await allVehicles())
+    .filter((vehicle) => vehicle.tier === tier)
+    .sort((a, b) => (a.short_name < b.short_name ? -1 : 1))
 }
 
 const firepower = ({ shells, gun }: Package) => `${Math.floor(shells[0]!.damage * gun.fire_rate)} dpm`

@@ -2,43 +2,15 @@ import type { Locator, Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { write } from './support/figures.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { askWebApi, goBack, signIn, write } from './support/tank_player.ts'
+import { allVehicles, goBack, type Package, packagesOf, signIn, type Vehicle } from './support/tank_player.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-interface Vehicle {
-  tank_id: number
-  name: string
-  nation: string
-  type: string
-  tier: number
-  price_credit: number
-  description: string
-}
-
-interface Package {
-  package_id: number
-  name: string
-  hp: number
-  shells: { damage: number; penetration: number }[]
-  gun: { name: string; fire_rate: number }
-  turret: { name: string; view_range: number }
-  engine: { name: string; power: number }
-  suspension: { name: string; traverse_speed: number }
-}
-
 const types = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
-
-const allVehicles = async (): Promise<Vehicle[]> => Object.values(await askWebApi('encyclopedia/vehicles'))
-
-/** In the order in which the wheel shows them. */
-async function packagesOf({ tank_id }: Vehicle): Promise<Package[]> {
-  const answer = await askWebApi('encyclopedia/vehiclepackages', `&tank_id=${tank_id}`)
-  return Object.values(answer[tank_id].packages)
-}
 
 async function openAsGuest(screen: 'phone' | 'tablet' = 'phone'): Promise<Page> {
   const page = await openLoginScreen({ platform: 'Android', screen })
@@ -93,7 +65,7 @@ test('a guest goes from a nation to one of its vehicles, also when there are hun
   await page.getByText(vehicle.name, { exact: true }).tap()
   await shows(vehicle.name, 'France')
   await expect.poll(() => page.locator('.tankprice').textContent()).toContain(write(vehicle.price_credit))
-  await page.getByText(vehicle.description).waitFor()
+  await page.getByText(vehicle.description!).waitFor()
 
   const details = page.getByText('Close', { exact: true })
   for (const close of [() => details.tap(), () => goBack(page), () => page.touchscreen.tap(4, 4)]) {

@@ -4,17 +4,13 @@ import { servicesControl } from '../services/control_client.ts'
 import { psnFriends, xboxFriends } from '../services/data/console_accounts.ts'
 import { players as everybody } from '../services/data/players.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { write } from './support/figures.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { type Account, ask, type Figures, goBack, players, signIn, write } from './support/tank_player.ts'
+import { ask, goBack, players, signIn } from './support/tank_player.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
-
-interface Vehicle {
-  max_xp: number
-  all: Figures
-}
 
 const friendsButton = (page: Page) => page.locator('img[src*=bottombar_friend]')
 const rows = (page: Page) => page.locator('#friendsDetail canvas')
@@ -53,7 +49,7 @@ test('friends with pictures and last battles, in each sorting; only those who pl
   const friends = await Promise.all(
     xboxFriends.map(async ({ gamertag, player }) => ({
       gamertag,
-      account: player && (await ask<Account>('account/info', player.account_id)),
+      account: player && (await ask('account/info', player.account_id)),
     })),
   )
   const names = friends.map(({ gamertag }) => gamertag)
@@ -63,8 +59,9 @@ test('friends with pictures and last battles, in each sorting; only those who pl
   const played = friends.flatMap(({ account }) => (account ? [account.last_battle_time] : []))
   await shows(...played.filter((time) => time > 0).map((time) => `Last Played: ${shortDate(time)}`))
 
-  const all = (account: Account | undefined, name: string) => (account ? (account.statistics.all[name] ?? 0) : -1)
-  const sortings: Record<string, (account?: Account) => number> = {
+  type Account = (typeof friends)[number]['account']
+  const all = (account: Account, name: 'wins' | 'battles' | 'xp') => account?.statistics.all[name] ?? -1
+  const sortings: Record<string, (account: Account) => number> = {
     Victories: (account) => all(account, 'wins'),
     'Battles Fought': (account) => all(account, 'battles'),
     'Avg XP per Battle': (account) => Math.floor(all(account, 'xp') / Math.abs(all(account, 'battles') || 1)),
@@ -89,8 +86,8 @@ test.each(['phone', 'tablet'] as const)(
     await signIn(page, 'psn')
     const { readTexts, shows } = await watchDrawings(page)
     const showsRecord = async (id: number) => {
-      const { global_rating, statistics } = await ask<Account>('account/info', id)
-      await shows(write(global_rating), write(statistics.all['battles']), write(statistics.max_xp))
+      const { global_rating, statistics } = await ask('account/info', id)
+      await shows(write(global_rating), write(statistics.all.battles), write(statistics.max_xp))
     }
     const countVehicles = async () => {
       const titles = await page.getByText(/\(\d+\)$/).allTextContents()
@@ -107,17 +104,17 @@ test.each(['phone', 'tablet'] as const)(
     await rows(page).first().tap()
     await showsRecord(friend)
     await page.getByText('Tanks', { exact: true }).tap()
-    const vehicles = await ask<Vehicle[]>('tanks/stats', friend)
+    const vehicles = await ask('tanks/stats', friend)
     await expect.poll(countVehicles).toBe(vehicles.length)
     await sortBy(page, 'Battles Fought')
-    const [best] = vehicles.toSorted((a, b) => b.all['battles']! - a.all['battles']!)
-    await shows(write(best!.all['battles']))
+    const [best] = vehicles.toSorted((a, b) => b.all.battles - a.all.battles)
+    await shows(write(best!.all.battles))
     await page.locator('.tankrow').first().tap()
-    await shows(write(best!.all['xp']), write(best!.max_xp))
+    await shows(write(best!.all.xp), write(best!.max_xp))
     await goBack(page)
     await sortBy(page, 'Nation')
     await page.getByText('Awards', { exact: true }).tap()
-    const { achievements } = await ask<{ achievements: Figures }>('account/achievements', friend)
+    const { achievements } = await ask('account/achievements', friend)
     const [[award, count]] = Object.entries(achievements).filter(([id]) => !id.startsWith('class')) as [
       [string, number],
     ]
@@ -126,7 +123,7 @@ test.each(['phone', 'tablet'] as const)(
     await page.locator('img[src*=bottombar_home]').tap()
     await page.getByText('My Tanks', { exact: true }).tap()
     await page.getByText(/^U\.S\.S\.R\. \(/).waitFor()
-    const own = await ask<Vehicle[]>('tanks/stats', players.psn, '&in_garage=1')
+    const own = await ask('tanks/stats', players.psn, '&in_garage=1')
     await expect.poll(countVehicles).toBe(own.length)
     await page.getByText('Stats', { exact: true }).tap()
     await showsRecord(players.psn)

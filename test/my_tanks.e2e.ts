@@ -2,34 +2,28 @@ import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { write } from './support/figures.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { ask, askWebApi, type Figures, goBack, players, signIn, write } from './support/tank_player.ts'
+import { allVehicles, ask, askWebApi, goBack, players, signIn } from './support/tank_player.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-interface Tank {
-  tank_id: number
-  name: string
-  nation: string
-  type: string
-  tier: number
-  in_garage: boolean
-  mark_of_mastery: number
-  max_xp: number
-  all: Figures
-}
-
 /** The player's vehicles, with what the encyclopedia says of each, by name. */
-async function ownTanks(): Promise<Tank[]> {
-  const vehicles = await askWebApi('encyclopedia/vehicles')
-  const tanks = await ask<Tank[]>('tanks/stats', players.xbox)
-  const known = tanks.filter(({ tank_id }) => vehicles[tank_id]).map((tank) => ({ ...vehicles[tank.tank_id], ...tank }))
-  return known.sort((a, b) => a.name.localeCompare(b.name))
+async function ownTanks() {
+  const known = new Map((await allVehicles()).map((vehicle) => [vehicle.tank_id, vehicle]))
+  const driven = await ask('tanks/stats', players.xbox)
+  const tanks = driven.flatMap((tank) => {
+    const vehicle = known.get(tank.tank_id)
+    return vehicle ? [{ ...vehicle, ...tank }] : []
+  })
+  return tanks.sort((a, b) => a.name.localeCompare(b.name))
 }
 
-const victories = ({ all: { wins = 0, battles } }: Tank) => (battles ? wins / battles : 0)
+type Tank = Awaited<ReturnType<typeof ownTanks>>[number]
+
+const victories = ({ all: { wins, battles } }: Tank) => (battles ? wins / battles : 0)
 
 const byVictories = (tanks: Tank[]) => tanks.toSorted((a, b) => victories(b) - victories(a))
 
@@ -106,23 +100,22 @@ test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards a
   const { page, shows } = await openOwnTanks(screen)
   const tank = (await ownTanks()).find(({ in_garage }) => in_garage)!
   const { name, tank_id, max_xp, all } = tank
-  const of = (key: string) => all[key] ?? 0
-  const battles = of('battles')
+  const { battles, wins, xp, frags, damage_dealt } = all
   await page.locator('.tankrow canvas').first().tap()
-  await shows(name, write(of('xp')), write(max_xp), write(of('xp') / battles))
+  await shows(name, write(xp), write(max_xp), write(xp / battles))
   const { markOfMastery } = await askWebApi('encyclopedia/achievements')
-  await shows(markOfMastery.options[tank.mark_of_mastery].name)
+  await shows(markOfMastery!.options![tank.mark_of_mastery]!.name)
 
   await page.locator('#tankBattleStats').evaluate((part) => part.scrollIntoView())
-  await shows(write((100 * of('wins')) / battles), write(battles))
-  await shows(write(of('frags') / battles, 2), write(of('damage_dealt') / battles, 1))
+  await shows(write((100 * wins) / battles), write(battles))
+  await shows(write(frags / battles, 2), write(damage_dealt / battles, 1))
   const wheel = page.locator('#tankStatsAvg canvas').first()
   const { width, height } = (await wheel.boundingBox())!
   await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
-  await shows(write(of('frags')), write(of('damage_dealt')))
+  await shows(write(frags), write(damage_dealt))
 
-  const answer = await askWebApi('tanks/achievements', `&account_id=${players.xbox}&tank_id=${tank_id}`)
-  const [{ achievements, ribbons }] = answer[players.xbox]
+  const [counts] = await ask('tanks/achievements', players.xbox, `&tank_id=${tank_id}`)
+  const { achievements, ribbons } = counts!
   await page.getByText(`Awards (${Object.keys(achievements).length})`).waitFor()
   // Two kinds of spotting count as one ribbon.
   await page.getByText(`Battle Ribbons (${Object.keys(ribbons).length - 1})`).waitFor()

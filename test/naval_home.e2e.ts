@@ -1,15 +1,12 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
+import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
-
-type Figures = Record<'battles' | 'wins' | 'xp' | 'frags' | 'damage_dealt' | 'survived_battles', number>
-
-const write = (value: number, digits = 0) => value.toLocaleString('en-US', { maximumFractionDigits: digits })
 
 /** The badge, the title of the news, the article, the title of the ships, and these. */
 const tile = (page: Page, place: number) => page.locator('#maincontent canvas').nth(place)
@@ -19,22 +16,15 @@ test.each(['phone', 'tablet'] as const)(
   async (screen) => {
     const { page, shows } = await openNavalGame(screen, 'SaltyBiscuit')
     const account_id = captains.SaltyBiscuit
-    const accounts = await askNavalService<Record<string, { statistics: { pvp: Figures } }>>(
-      'account/info',
-      `account_id=${account_id}`,
-    )
+    const accounts = await askNavalService('account/info', `account_id=${account_id}`)
     const { battles, wins, xp, frags, damage_dealt, survived_battles } = accounts[account_id]!.statistics.pvp
     await shows(write(battles), write(xp / battles), `${write((100 * wins) / battles)}%`)
     if (screen === 'tablet') await shows(write(damage_dealt / battles), write(frags / (battles - survived_battles), 2))
 
-    type Statistics = { ship_id: number; pvp: Figures }[]
-    const statistics = await askNavalService<Record<string, Statistics>>('ships/stats', `account_id=${account_id}`)
+    const statistics = await askNavalService('ships/stats', `account_id=${account_id}`)
     const best = statistics[account_id]!.sort((a, b) => b.pvp.frags - a.pvp.frags).slice(0, 3)
     const ids = best.map(({ ship_id }) => ship_id)
-    const ships = await askNavalService<Record<string, { name: string }>>(
-      'encyclopedia/ships',
-      `language=en&ship_id=${ids}`,
-    )
+    const ships = await askNavalService('encyclopedia/ships', `language=en&ship_id=${ids}`)
     await shows(...ids.map((id) => ships[id]!.name), ...best.map(({ pvp }) => write(pvp.frags)))
     expect(await page.locator('#maincontent canvas').count()).toBe(4 + 3)
   },

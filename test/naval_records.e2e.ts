@@ -1,40 +1,24 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, inject, test } from 'vitest'
 import { servicesControl } from '../services/control_client.ts'
+import type { BattleType } from '../services/data/naval/captains.ts'
+import type { SeaBattles } from '../services/data/naval/logbooks.ts'
+import { write } from './support/figures.ts'
 import { askNavalService, captains, goBack, openNavalGame } from './support/naval_game.ts'
 
 const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-type Count =
-  | 'battles'
-  | 'wins'
-  | 'survived_battles'
-  | 'xp'
-  | 'damage_dealt'
-  | 'frags'
-  | 'planes_killed'
-  | 'capture_points'
-  | 'dropped_capture_points'
-  | 'max_xp'
-  | 'max_damage_dealt'
-  | 'max_frags_battle'
-  | 'max_planes_killed'
-type Battery = 'main_battery' | 'second_battery' | 'torpedoes'
-type Figures = Record<Count, number> & Record<Battery, { hits: number; shots: number }>
-type BattleType = 'pvp' | 'pve' | 'rank_solo'
-
 const veteran = captains.SaltyBiscuit
-const write = (value: number, digits = 0) => value.toLocaleString('en-US', { maximumFractionDigits: digits })
 
 /** What stands in the blocks of a record, line for line. */
-function linesOf(all: Figures): string[] {
+function linesOf(all: SeaBattles): string[] {
   const { main_battery, second_battery, torpedoes } = all
   const guns = [main_battery, second_battery, torpedoes]
   const sum = (count: 'hits' | 'shots') => guns.reduce((total, battery) => total + battery[count], 0)
   const percentage = (share: number) => write(100 * share, 2)
-  const mean = (count: Count) => write(all[count] / all.battles, 2)
+  const mean = (total: number) => write(total / all.battles, 2)
   return [
     `Battles ${write(all.battles)}`,
     `Victories ${write(all.wins)} (${percentage(all.wins / all.battles)}%)`,
@@ -46,12 +30,12 @@ function linesOf(all: Figures): string[] {
     `Base Capture ${write(all.capture_points)}`,
     `Base Defense ${write(all.dropped_capture_points)}`,
     `Total Experience ${write(all.xp)}`,
-    `Experience ${mean('xp')}`,
-    `Damage Caused ${mean('damage_dealt')}`,
-    `Warships Destroyed ${mean('frags')}`,
-    `Aircraft Destroyed ${mean('planes_killed')}`,
-    `Base Capture ${mean('capture_points')}`,
-    `Base Defense ${mean('dropped_capture_points')}`,
+    `Experience ${mean(all.xp)}`,
+    `Damage Caused ${mean(all.damage_dealt)}`,
+    `Warships Destroyed ${mean(all.frags)}`,
+    `Aircraft Destroyed ${mean(all.planes_killed)}`,
+    `Base Capture ${mean(all.capture_points)}`,
+    `Base Defense ${mean(all.dropped_capture_points)}`,
     `Experience ${write(all.max_xp)}`,
     `Damage Caused ${write(all.max_damage_dealt)}`,
     `Warships Destroyed ${write(all.max_frags_battle)}`,
@@ -79,24 +63,17 @@ async function choose(page: Page, from: string, to: string): Promise<void> {
   await page.locator('#controlmask').getByText(to, { exact: true }).tap()
 }
 
-async function askCaptain(account_id: number, type: BattleType): Promise<Figures> {
-  const answer = await askNavalService<Record<number, { statistics: Record<BattleType, Figures> }>>(
-    'account/info',
-    `account_id=${account_id}&extra=statistics.${type}`,
-  )
+async function askCaptain(account_id: number, type: BattleType): Promise<SeaBattles> {
+  const answer = await askNavalService('account/info', `account_id=${account_id}&extra=statistics.${type}`)
   return answer[account_id]!.statistics[type]
 }
 
 async function askShips(account_id: number, type: BattleType) {
-  type Ships = ({ ship_id: number } & Record<BattleType, Figures>)[]
   const query = `account_id=${account_id}&extra=${type}`
-  const ships = (await askNavalService<Record<number, Ships>>('ships/stats', query))[account_id]!
+  const ships = (await askNavalService('ships/stats', query))[account_id]!
   const fought = ships.filter((ship) => ship[type].battles).sort((a, b) => b[type].frags - a[type].frags)
   const ids = fought.map(({ ship_id }) => ship_id)
-  const names = await askNavalService<Record<number, { name: string; type: string }>>(
-    'encyclopedia/ships',
-    `language=en&ship_id=${ids}`,
-  )
+  const names = await askNavalService('encyclopedia/ships', `language=en&ship_id=${ids}`)
   return fought.map((ship) => ({ ...ship[type], ...names[ship.ship_id]! }))
 }
 

@@ -8,16 +8,7 @@ const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
-interface Ship {
-  ship_id: number
-  name: string
-  tier: number
-  type: string
-  nation: string
-  default_profile: { armour: { total: number }; weaponry: { artillery: number } }
-}
-
-const allShips = async () => Object.values(await askNavalService<Record<string, Ship>>('encyclopedia/ships'))
+const allShips = async () => Object.values(await askNavalService('encyclopedia/ships'))
 
 /** Touches a place of an element, in shares of its size. */
 async function tapIn(element: Locator, x = 0.5, y = 0.5): Promise<void> {
@@ -163,11 +154,8 @@ test('upgrades tell what they change, and the line of research leads on and back
   await openShipList(page)
   await shows('300 / 300')
   await openShip(page, 4292786160)
-  const next = await askNavalService<Record<string, { next_ships: Record<string, number> }>>(
-    'encyclopedia/ships',
-    'ship_id=4292786160',
-  )
-  const successors = (await allShips()).filter(({ ship_id }) => ship_id in next[4292786160]!.next_ships)
+  const next = await askNavalService('encyclopedia/ships', 'ship_id=4292786160')
+  const successors = (await allShips()).filter(({ ship_id }) => ship_id in next[4292786160]!.next_ships!)
   await page.locator('[id*=_upgrade_]').first().tap()
   await page.getByText('main battery repair time').waitFor()
   await page.getByText('CLOSE').tap()
@@ -208,10 +196,7 @@ test('a player sees the ship, or what he has done with it, and comes back to the
   const isLit = (place: number) => tab(place).locator('img[src*=_lit1]').waitFor()
   await isLit(0)
   await tab(1).tap()
-  const battles = await askNavalService<Record<number, { pvp: { battles: number } }[]>>(
-    'ships/stats',
-    `account_id=${captains.SaltyBiscuit}&ship_id=4276041424`,
-  )
+  const battles = await askNavalService('ships/stats', `account_id=${captains.SaltyBiscuit}&ship_id=4276041424`)
   await shows('Avg XP', String(battles[captains.SaltyBiscuit]![0]!.pvp.battles))
   await isLit(1)
   // The top bar's button loads the page anew.

@@ -1,14 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Rating } from '../services/data/rating_table.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { write } from './support/figures.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { swipe } from './support/swipe.ts'
-import { type Account, ask, type Figures, goBack, players, signIn, write } from './support/tank_player.ts'
-
-interface Rating {
-  value: number
-  rank: number
-  rank_delta: number
-}
+import { ask, askRatings, goBack, players, signIn } from './support/tank_player.ts'
 
 /** Long numbers are told in thousands and millions. */
 function shorten(value: number): string {
@@ -19,8 +15,8 @@ function shorten(value: number): string {
 test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the services', async (screen) => {
   const page = await openLoginScreen({ platform: 'Android', screen })
   await signIn(page)
-  const { global_rating, statistics } = await ask<Account>('account/info', players.xbox)
-  const of = (name: string) => statistics.all[name] ?? 0
+  const { global_rating, statistics } = await ask('account/info', players.xbox)
+  const of = (name: keyof typeof statistics.all) => statistics.all[name]
   const battles = of('battles')
 
   const { shows } = await watchDrawings(page)
@@ -34,8 +30,10 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
 
   const showsResults = (per: number) =>
     shows(
-      ...['frags', 'spotted', 'capture_points', 'dropped_capture_points'].map((name) => write(of(name) / per, 2)),
-      ...['damage_dealt', 'shots'].map((name) => write(of(name) / per, 1)),
+      ...(['frags', 'spotted', 'capture_points', 'dropped_capture_points'] as const).map((name) =>
+        write(of(name) / per, 2),
+      ),
+      ...(['damage_dealt', 'shots'] as const).map((name) => write(of(name) / per, 1)),
     )
   const wheel = page.locator('#playerStatsAvgContatiner canvas').first()
   await wheel.scrollIntoViewIfNeeded()
@@ -52,7 +50,7 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
   const deaths = battles - of('survived_battles')
   await shows(write(of('frags') / deaths, 2), write(of('frags')), write(deaths))
   await shows(write(of('damage_dealt') / of('damage_received'), 2), write(of('damage_received')))
-  const marks = (await ask<Figures[]>('tanks/stats', players.xbox)).map(({ mark_of_mastery }) => mark_of_mastery)
+  const marks = (await ask('tanks/stats', players.xbox)).map(({ mark_of_mastery }) => mark_of_mastery)
   await shows(...[4, 3, 2, 1].map((level) => write(marks.filter((mark) => mark === level).length)))
 })
 
@@ -60,10 +58,10 @@ test('ratings for all time and for the last 28 days, and the way back from their
   const page = await openLoginScreen()
   await signIn(page)
   const { shows } = await watchDrawings(page)
-  const showsRatings = async (type: string, names: string[]) => {
-    const ratings = await ask<Record<string, Rating>>('ratings/accounts', players.xbox, `&type=${type}`)
+  const showsRatings = async (type: '28' | 'all', names: string[]) => {
+    const ratings = await askRatings(players.xbox, type)
     for (const name of names) {
-      const { value, rank, rank_delta } = ratings[name]!
+      const { value, rank, rank_delta } = ratings[name] as Record<keyof Rating, number>
       const change = rank_delta ? `${rank_delta > 0 ? '+' : '-'}${shorten(Math.abs(rank_delta))}` : '--'
       await shows(name.endsWith('ratio') ? `${write(value, 1)}%` : shorten(value), shorten(rank), change)
     }
@@ -93,7 +91,7 @@ test('who has fought too little for a rating sees how many battles are missing',
   const { shows } = await watchDrawings(page)
   await page.getByText('Rating', { exact: true }).tap()
   await page.locator('img[src*=gen_timefilter_28days]').tap()
-  const { battles_to_play } = await ask<Figures>('ratings/accounts', players.psn, '&type=28')
+  const { battles_to_play } = await askRatings(players.psn, '28')
   await shows('Battles Needed:', write(battles_to_play))
 })
 
@@ -101,7 +99,7 @@ test("the player's awards or all, and details that close at the first try", asyn
   const page = await openLoginScreen()
   await signIn(page)
   await page.getByText('Awards', { exact: true }).tap()
-  const { achievements, ribbons } = await ask<Record<string, Figures>>('account/achievements', players.xbox)
+  const { achievements, ribbons } = await ask('account/achievements', players.xbox)
   const awards = page.locator('[id*=_achievement_]')
   await awards.first().waitFor()
 
@@ -111,7 +109,7 @@ test("the player's awards or all, and details that close at the first try", asyn
   // Two kinds of spotting count as one ribbon.
   const expected = Object.keys({ ...achievements, ...ribbons }).length - 1
   expect(await held()).toBe(expected)
-  for (const [id, count] of Object.entries(achievements!)) {
+  for (const [id, count] of Object.entries(achievements)) {
     const award = page.locator(`[id$=_achievement_${id}]`)
     if (!id.startsWith('class') && (await award.count())) expect(await award.textContent()).toBe(write(count))
   }

@@ -5,7 +5,7 @@ const per = (part: number, whole: number) => (whole ? part / whole : 0)
 export const percent = (part: number, whole: number) => Math.round(per(part, whole) * 10000) / 100
 export const average = (part: number, whole: number) => Math.round(per(part, whole) * 100) / 100
 
-interface Rating {
+export interface Rating {
   value: number | null
   rank: number | null
   /** Places won since the last update; lost ones are negative. */

@@ -55,7 +55,7 @@ function byConsoleId(call: Call, name: keyof typeof consolePlayers) {
   })
 }
 
-export const accountMethods: MethodTable = {
+export const accountMethods = {
   'account/list': searchFor(players),
   'account/info': {
     needs: ['account_id'],
@@ -78,4 +78,4 @@ export const accountMethods: MethodTable = {
   'account/xuidinfo': { needs: ['xuid'], answer: (call) => byConsoleId(call, 'xuid') },
   'account/psninfo': { needs: ['psnid'], answer: (call) => byConsoleId(call, 'psnid') },
   'auth/logout': logout,
-}
+} satisfies MethodTable

@@ -12,6 +12,9 @@ export interface Method {
 /** Group and method joined by "/" to the method, as the games' own method tables name them. */
 export type MethodTable = Record<string, Method>
 
+/** What a method of a table answers. */
+export type Answer<Methods extends MethodTable, Name extends keyof Methods> = ReturnType<Methods[Name]['answer']>
+
 /** One request to the web API, as its method sees it. */
 export class Call {
   /** Whose access token came along. Every method refuses one that has expired, also where it needs none. */
@@ -56,9 +59,12 @@ export class Call {
     return this.owner
   }
 
-  /** An entry for every key, null where there is no record. */
-  byKey(keys: readonly (string | number)[], find: (key: string) => object | null | undefined): Record<string, unknown> {
-    return Object.fromEntries(keys.map((key) => [key, this.cut(find(String(key)) ?? null)]))
+  /** An entry for every key, null where there is no record. The type names only the records. */
+  byKey<Entry extends object>(
+    keys: readonly (string | number)[],
+    find: (key: string) => Entry | null | undefined,
+  ): Record<string, Entry> {
+    return Object.fromEntries(keys.map((key) => [key, this.cut((find(String(key)) ?? null) as Entry)]))
   }
 
   /** Whether a record has one of the values that the call asks for; a parameter left out asks for all. */
@@ -66,10 +72,10 @@ export class Call {
     return !this.has(parameter) || this.list(parameter).includes(String(value))
   }
 
-  /** The record with the asked `fields` alone; a dotted name reaches into the records below. */
-  cut(record: object | null): object | null {
+  /** The record with the asked `fields` alone; a dotted name reaches into the records below. The type names them all. */
+  cut<Entry extends object | null>(record: Entry): Entry {
     const fields = this.list('fields')
-    return record && fields.length ? pickFields(record, fields) : record
+    return record && fields.length ? (pickFields(record, fields) as Entry) : record
   }
 }
 

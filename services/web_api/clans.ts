@@ -26,9 +26,9 @@ function clanRecord({ members, ...clan }: Clan, withMembers = false) {
 }
 
 /** Answers each asked player's place in a clan, null for players without one. */
-const membership: Method = {
+const membership = {
   needs: ['account_id'],
-  answer: (call) =>
+  answer: (call: Call) =>
     call.byKey(call.list('account_id'), (id) => {
       const account_id = Number(id)
       const clan = call.state.clans.of(account_id)
@@ -108,7 +108,7 @@ const offerMethods = (kind: OfferKind): Record<'list' | 'edit', Method> => {
 const invites = offerMethods('invite')
 const requests = offerMethods('request')
 
-export const clanMethods: MethodTable = {
+export const clanMethods = {
   'clans/glossary': {
     answer: (call) =>
       call.cut({
@@ -198,4 +198,4 @@ export const clanMethods: MethodTable = {
       })
     },
   },
-}
+} satisfies MethodTable

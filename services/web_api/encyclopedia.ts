@@ -5,7 +5,7 @@ import { packagesOf, packageTypes } from '../data/packages.ts'
 import { consumables, equipment, type Upgrade } from '../data/upgrades.ts'
 import { vehicleDescriptions } from '../data/vehicle_descriptions.ts'
 import { isGift, manyVehicles, nations, type Vehicle, vehicleById, vehicles, vehicleTypes } from '../data/vehicles.ts'
-import type { Call, Method, MethodTable } from './call.ts'
+import type { Call, MethodTable } from './call.ts'
 
 function vehicleRecord(vehicle: Vehicle, { root, language }: Call) {
   const { nickname, ...record } = vehicle
@@ -79,16 +79,16 @@ function awardRecord({ id, category, section, name, stages, condition, number }:
   }
 }
 
-const ofVehicle = (record: (vehicle: Vehicle, call: Call) => object): Method => ({
+const ofVehicle = <Entry extends object>(record: (vehicle: Vehicle, call: Call) => Entry) => ({
   needs: ['tank_id'],
-  answer: (call) =>
+  answer: (call: Call) =>
     call.byKey(call.list('tank_id'), (tank_id) => {
       const vehicle = vehicleById(tank_id)
       return vehicle && record(vehicle, call)
     }),
 })
 
-export const encyclopediaMethods: MethodTable = {
+export const encyclopediaMethods = {
   'encyclopedia/info': {
     answer: (call) =>
       call.cut({
@@ -122,4 +122,4 @@ export const encyclopediaMethods: MethodTable = {
     answer: (call) =>
       Object.fromEntries(awards.map((award, index) => [award.id, call.cut(awardRecord(award, index, call))])),
   },
-}
+} satisfies MethodTable

@@ -26,56 +26,57 @@ const ratedDays = ({ state }: Call) => {
 }
 
 /** Answers nest by the keys of the call, the period first. */
-export const ratingMethods = (ratings: Ratings): MethodTable => ({
-  'ratings/types': {
-    answer: (call) =>
-      call.cut(
-        Object.fromEntries(
-          Object.entries(periods).map(([type, threshold]) => [
-            type,
-            { type, threshold, rank_fields: ratings.rankFields },
-          ]),
+export const ratingMethods = (ratings: Ratings) =>
+  ({
+    'ratings/types': {
+      answer: (call) =>
+        call.cut(
+          Object.fromEntries(
+            Object.entries(periods).map(([type, threshold]) => [
+              type,
+              { type, threshold, rank_fields: ratings.rankFields },
+            ]),
+          ),
         ),
-      ),
-  },
-  'ratings/accounts': {
-    needs: ['account_id', 'type'],
-    answer(call) {
-      const type = periodOf(call)
-      const table = ratings.in(type)
-      return { [type]: call.byKey(call.list('account_id'), (id) => table.get(Number(id))) }
     },
-  },
-  'ratings/neighbors': {
-    needs: ['account_id', 'rank_field', 'type'],
-    answer(call) {
-      const { field, ranked } = ranking(call, ratings)
-      const account_id = call.number('account_id')
-      const place = ranked.findIndex((record) => record.account_id === account_id)
-      const reach = call.number('limit', 5)
-      const neighbors = place < 0 ? [] : ranked.slice(Math.max(0, place - reach), place + reach + 1)
-      return { [call.text('type')]: { [field]: { [account_id]: neighbors.map((record) => call.cut(record)) } } }
+    'ratings/accounts': {
+      needs: ['account_id', 'type'],
+      answer(call) {
+        const type = periodOf(call)
+        const table = ratings.in(type)
+        return { [type]: call.byKey(call.list('account_id'), (id) => table.get(Number(id))) }
+      },
     },
-  },
-  'ratings/top': {
-    needs: ['rank_field', 'type'],
-    answer(call) {
-      const { field, ranked } = ranking(call, ratings)
-      const best = ranked.slice(0, call.number('limit', 10))
-      return { [call.text('type')]: { [field]: best.map((record) => call.cut(record)) } }
+    'ratings/neighbors': {
+      needs: ['account_id', 'rank_field', 'type'],
+      answer(call) {
+        const { field, ranked } = ranking(call, ratings)
+        const account_id = call.number('account_id')
+        const place = ranked.findIndex((record) => record.account_id === account_id)
+        const reach = call.number('limit', 5)
+        const neighbors = place < 0 ? [] : ranked.slice(Math.max(0, place - reach), place + reach + 1)
+        return { [call.text('type')]: { [field]: { [account_id]: neighbors.map((record) => call.cut(record)) } } }
+      },
     },
-  },
-  'ratings/dates': {
-    needs: ['type'],
-    answer(call) {
-      const type = periodOf(call)
-      const table = ratings.in(type)
-      const asked = call.has('account_id') ? call.list('account_id') : [...table.keys()]
-      return {
-        [type]: call.byKey(asked, (id) =>
-          table.has(Number(id)) ? { account_id: Number(id), dates: ratedDays(call) } : null,
-        ),
-      }
+    'ratings/top': {
+      needs: ['rank_field', 'type'],
+      answer(call) {
+        const { field, ranked } = ranking(call, ratings)
+        const best = ranked.slice(0, call.number('limit', 10))
+        return { [call.text('type')]: { [field]: best.map((record) => call.cut(record)) } }
+      },
     },
-  },
-})
+    'ratings/dates': {
+      needs: ['type'],
+      answer(call) {
+        const type = periodOf(call)
+        const table = ratings.in(type)
+        const asked = call.has('account_id') ? call.list('account_id') : [...table.keys()]
+        return {
+          [type]: call.byKey(asked, (id) =>
+            table.has(Number(id)) ? { account_id: Number(id), dates: ratedDays(call) } : null,
+          ),
+        }
+      },
+    },
+  }) satisfies MethodTable

@@ -7,10 +7,10 @@ import { ratingMethods } from './ratings.ts'
 import { vehicleMethods } from './tanks.ts'
 
 /** Every method that the tank game's client can call. */
-export const tankMethods: MethodTable = {
+export const tankMethods = {
   ...accountMethods,
   ...clanMethods,
   ...encyclopediaMethods,
   ...ratingMethods(tankRatings),
   ...vehicleMethods,
-}
+} satisfies MethodTable

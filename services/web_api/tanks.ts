@@ -1,12 +1,12 @@
 import { vehicleAwards } from '../data/awards.ts'
 import { type GarageEntry, garageOf } from '../data/battles.ts'
 import type { Player } from '../data/players.ts'
-import type { Call, Method, MethodTable } from './call.ts'
+import type { Call, MethodTable } from './call.ts'
 
 /** Answers a list below the player's id, with the asked vehicles or all that the player has driven. */
-const perVehicle = (record: (player: Player, entry: GarageEntry) => object): Method => ({
+const perVehicle = <Entry extends object>(record: (player: Player, entry: GarageEntry) => Entry) => ({
   needs: ['account_id'],
-  answer(call: Call) {
+  answer(call: Call): Record<string, Entry[] | null> {
     const account_id = call.text('account_id')
     const player = call.state.playerById(account_id)
     if (!player) return { [account_id]: null }
@@ -17,7 +17,7 @@ const perVehicle = (record: (player: Player, entry: GarageEntry) => object): Met
   },
 })
 
-export const vehicleMethods: MethodTable = {
+export const vehicleMethods = {
   'tanks/stats': perVehicle((_, entry) => entry),
   'tanks/achievements': perVehicle((player, entry) => ({ tank_id: entry.tank_id, ...vehicleAwards(player, entry) })),
-}
+} satisfies MethodTable

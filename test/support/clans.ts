@@ -1,14 +1,10 @@
 import type { Page } from 'playwright'
 import { watchDrawings } from './drawings.ts'
 import { openLoginScreen } from './open_app.ts'
-import { ask, type players, signIn } from './tank_player.ts'
+import { askWebApi, type players, signIn } from './tank_player.ts'
 
-interface Membership {
-  role: string
-  clan: { clan_id: number; tag: string; name: string }
-}
-
-export const membership = (player: number) => ask<Membership | null>('clans/accountinfo', player, '&extra=clan')
+export const membership = async (player: number) =>
+  (await askWebApi('clans/accountinfo', `&account_id=${player}&extra=clan`))[player] ?? null
 
 /** The clan's page of a player who has just signed in, with a finger for its drawings. */
 export async function openClan(provider: keyof typeof players, screen: 'phone' | 'tablet' = 'phone') {

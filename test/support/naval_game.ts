@@ -1,5 +1,7 @@
 import type { Page } from 'playwright'
 import { inject } from 'vitest'
+import type { Answer } from '../../services/web_api/call.ts'
+import type { navalMethods } from '../../services/web_api/naval/index.ts'
 import { watchDrawings } from './drawings.ts'
 import { openApp } from './open_app.ts'
 
@@ -33,8 +35,13 @@ export async function signIn(page: Page, captain: keyof typeof captains): Promis
   await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
 }
 
+type Methods = typeof navalMethods
+
 /** What the services answer the app. */
-export async function askNavalService<Answer>(method: string, query = ''): Promise<Answer> {
+export async function askNavalService<Name extends keyof Methods>(
+  method: Name,
+  query = '',
+): Promise<Answer<Methods, Name>> {
   const address = new URL(`services/us/zeph/${method}/?application_id=${'0'.repeat(32)}&${query}`, inject('address'))
   return (await (await fetch(address)).json()).data
 }

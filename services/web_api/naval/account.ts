@@ -20,8 +20,8 @@ const askedTypes = (call: Call): BattleType[] => {
   return battleTypes.filter((type) => type === 'pvp' || extra.includes(type))
 }
 
-const byType = (call: Call, resultsOf: (type: BattleType) => object) =>
-  Object.fromEntries(askedTypes(call).map((type) => [type, resultsOf(type)]))
+const byType = <Results extends object>(call: Call, resultsOf: (type: BattleType) => Results) =>
+  Object.fromEntries(askedTypes(call).map((type) => [type, resultsOf(type)])) as Record<BattleType, Results>
 
 function privateData({ account_id }: Captain, { owner, state }: Call) {
   const purse = purses.get(account_id)
@@ -84,7 +84,7 @@ function dailyTotals(captain: Captain, call: Call) {
   )
 }
 
-const perCaptain = (record: (captain: Captain, call: Call) => object | null) => ({
+const perCaptain = <Entry extends object>(record: (captain: Captain, call: Call) => Entry) => ({
   needs: ['account_id'],
   answer: (call: Call) =>
     call.byKey(call.list('account_id'), (id) => {
@@ -93,7 +93,7 @@ const perCaptain = (record: (captain: Captain, call: Call) => object | null) => 
     }),
 })
 
-export const accountMethods: MethodTable = {
+export const accountMethods = {
   'account/list': searchFor(captains),
   'account/info': perCaptain(accountRecord),
   'account/achievements': perCaptain(medalsOf),
@@ -150,4 +150,4 @@ export const accountMethods: MethodTable = {
       }
     },
   },
-}
+} satisfies MethodTable

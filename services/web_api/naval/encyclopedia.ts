@@ -75,7 +75,7 @@ const moduleParameters = [
   'torpedo_bomber_id',
 ]
 
-export const encyclopediaMethods: MethodTable = {
+export const encyclopediaMethods = {
   'encyclopedia/info': {
     answer: (call) =>
       call.cut({
@@ -178,4 +178,4 @@ export const encyclopediaMethods: MethodTable = {
       ),
     }),
   },
-}
+} satisfies MethodTable

@@ -5,8 +5,8 @@ import { accountMethods } from './account.ts'
 import { encyclopediaMethods } from './encyclopedia.ts'
 
 /** Every method that the naval game's client can call. */
-export const navalMethods: MethodTable = {
+export const navalMethods = {
   ...accountMethods,
   ...encyclopediaMethods,
   ...ratingMethods(navalRatings),
-}
+} satisfies MethodTable
