@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest'
+import { knownPicture } from '../../assets/index.ts'
 import { findWrongPunctuation, marksByKey, useTexts } from '../../test/support/texts.ts'
-import { GetLanguageNameId } from '../core/localization.ts'
+import { AppConfig as config } from '../config.ts'
+import { GetLanguageNameId, getLanguageFlag } from '../core/localization.ts'
 import { type LanguageFiles, loadLanguage, locstrings, type StringTable } from '../core/locstr.ts'
+import { VrkXImageResolver } from './image_helper.ts'
+import { layoutdefs } from './layout_components/settings.ts'
 import { languageFiles, locstr } from './locstr.ts'
 import { AppConfig } from './vrkx_config.ts'
 
@@ -18,7 +22,16 @@ test.each(languages)('%s has all texts, each with the same marks as in English',
 })
 
 test('a language says its own name before it is loaded', () => {
+  expect(namesAtFirst).toEqual(languages.map(() => expect.any(String)))
   expect(namesAtFirst).toEqual(ownNames())
+})
+
+test.each(languages)('%s can be chosen by its flag', (language) => {
+  const { elements } = layoutdefs.languageSelectionScreen.default
+  expect(elements).toContainEqual({ elementDef: 'languageMenuButton', data: { languageCode: language } })
+  config['imagePath'] = 'vrkx'
+  const flag = new VrkXImageResolver().intelligentResolver(getLanguageFlag(language))
+  expect(flag && knownPicture(flag)).toBe(true)
 })
 
 test.each(['fr', 'es'] as const)('the punctuation in %s is complete', (language) => {

@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest'
 import { findWrongPunctuation, marksByKey, useTexts } from '../../test/support/texts.ts'
-import { GetLanguageNameId } from '../core/localization.ts'
+import { AppConfig as config } from '../config.ts'
+import { getObjectValue } from '../core/apptools.ts'
+import { GetLanguageNameId, getCountryName } from '../core/localization.ts'
+import type { LayoutTable } from '../core/tilex/layout_types.ts'
+import { CountryDict } from './countries.ts'
+import { layoutdefs } from './layout_components/languages.ts'
 import { languageFiles, locstr } from './locstr.ts'
 import { en } from './strings/en.ts'
 import { unshown } from './strings/unshown.ts'
@@ -10,8 +15,9 @@ const languages = AppConfig['supportedLanguages'] as string[]
 const ownNames = () => languages.map((language) => locstr[language]?.[GetLanguageNameId(language)])
 const namesAtFirst = ownNames()
 
-/** Languages that no screen offers. */
-const unoffered = ['ko', 'zh_CN']
+/** Languages that no screen offers, and those of them that lack texts. */
+const unoffered = ['be', 'kk', 'ko', 'uk', 'zh_CN']
+const unfinished = ['ko', 'zh_CN']
 const theirOwn = ['::button_label_more_vehicles', '::header_vehicle_stats', '::text_torpedo_launcher']
 // biome-ignore format: names side by side
 const notTheirs = [
@@ -28,7 +34,7 @@ useTexts(locstr, languageFiles)
 
 test.each(languages)('%s has its texts, each with the same marks as in English', (language) => {
   const expected = marksByKey(en)
-  if (unoffered.includes(language)) {
+  if (unfinished.includes(language)) {
     for (const name of notTheirs) delete expected[`::${name}`]
     for (const key of theirOwn) expected[key] = []
   }
@@ -37,7 +43,25 @@ test.each(languages)('%s has its texts, each with the same marks as in English',
 })
 
 test('a language says its own name before it is loaded', () => {
+  expect(namesAtFirst).toEqual(languages.map(() => expect.any(String)))
   expect(namesAtFirst).toEqual(ownNames())
+})
+
+const offered = languages.filter((language) => !unoffered.includes(language))
+
+test.each(['EU', 'RU', 'NA', 'ASIA'])('in %s each language can be chosen, before the login and after', (region) => {
+  const screens: LayoutTable = layoutdefs
+  const codesIn = (list: string) =>
+    screens[`${list}_${region}`]?.default?.elements.map((element) => getObjectValue(element, 'data.languageCode'))
+  for (const name of ['language', 'option_language']) {
+    const codes = [`${name}_supported`, `${name}_half_supported`].flatMap(codesIn)
+    expect(codes.sort()).toEqual(offered.toSorted())
+  }
+})
+
+test.each(offered)('%s has names for all countries', (language) => {
+  config['countryDict'] = CountryDict
+  expect(Object.keys(CountryDict).filter((code) => !getCountryName(code, language))).toEqual([])
 })
 
 test.each([

@@ -69,25 +69,18 @@ const explanation = (title: string, text: string): LayoutGroup => ({
   },
 })
 
-/** The languages that all of a region's pages have, and those that only the app itself has there. */
-const regions = {
-  EU: {
-    full: ['cs', 'de', 'en', 'es', 'fr', 'pl', 'tr'],
-    partial: ['ru', 'ja', 'zh_TW', 'th', 'pt_BR', 'es_MX'],
-  },
-  RU: {
-    full: ['ru'],
-    partial: ['en', 'de', 'pl', 'fr', 'es', 'cs', 'tr', 'ja', 'zh_TW', 'th', 'pt_BR', 'es_MX'],
-  },
-  NA: {
-    full: ['en', 'pt_BR', 'es_MX'],
-    partial: ['ru', 'de', 'pl', 'fr', 'es', 'cs', 'tr', 'ja', 'zh_TW', 'th'],
-  },
-  ASIA: {
-    full: ['en', 'ja', 'zh_TW', 'th'],
-    partial: ['ru', 'de', 'pl', 'fr', 'es', 'cs', 'tr', 'pt_BR', 'es_MX'],
-  },
+/** In the order of the lists. */
+const everyLanguage = ['ru', 'en', 'de', 'pl', 'fr', 'es', 'cs', 'tr', 'ja', 'zh_TW', 'th', 'pt_BR', 'es_MX']
+
+/** The languages that all of a region's pages have. The others only the app itself has there. */
+const full = {
+  EU: ['cs', 'de', 'en', 'es', 'fr', 'pl', 'tr'],
+  RU: ['ru'],
+  NA: ['en', 'pt_BR', 'es_MX'],
+  ASIA: ['en', 'ja', 'zh_TW', 'th'],
 }
+
+const othersThan = (codes: readonly string[]) => everyLanguage.filter((code) => !codes.includes(code))
 
 const buttons = (elementDef: string, codes: readonly string[]) =>
   codes.map((languageCode): LayoutElement => ({ elementDef, data: { languageCode } }))
@@ -105,8 +98,6 @@ const languageList =
 /** Before the login a choice leads back, among the options it stays. */
 const loginList = languageList('languageMenuButton')
 const optionsList = languageList('option_languageMenuButton')
-
-const everyLanguage = ['ru', 'en', 'de', 'pl', 'fr', 'es', 'cs', 'tr', 'ja', 'zh_TW', 'th', 'pt_BR', 'es_MX']
 
 const grid = { numColumns: 3, tileAspectRatio: 2, layoutList: [[1, 0.45]] } satisfies LayoutConfig
 
@@ -191,23 +182,23 @@ export const layoutdefs = {
   supported_help_text: explanation('::label_full_support', '::text_full_supported'),
   half_supported_help_text: explanation('::label_partial_support', '::text_partial_supported'),
 
-  language_supported_EU: loginList(regions.EU.full),
-  language_supported_RU: loginList(regions.RU.full),
-  language_supported_NA: loginList(regions.NA.full),
-  language_supported_ASIA: loginList(regions.ASIA.full),
-  language_half_supported_EU: loginList(regions.EU.partial),
-  language_half_supported_RU: loginList(regions.RU.partial),
-  language_half_supported_NA: loginList(regions.NA.partial),
-  language_half_supported_ASIA: loginList(regions.ASIA.partial),
+  language_supported_EU: loginList(full.EU),
+  language_supported_RU: loginList(full.RU),
+  language_supported_NA: loginList(full.NA),
+  language_supported_ASIA: loginList(full.ASIA),
+  language_half_supported_EU: loginList(othersThan(full.EU)),
+  language_half_supported_RU: loginList(othersThan(full.RU)),
+  language_half_supported_NA: loginList(othersThan(full.NA)),
+  language_half_supported_ASIA: loginList(othersThan(full.ASIA)),
 
-  option_language_supported_EU: optionsList(regions.EU.full),
-  option_language_supported_RU: optionsList(regions.RU.full),
-  option_language_supported_NA: optionsList(regions.NA.full),
-  option_language_supported_ASIA: optionsList(regions.ASIA.full),
-  option_language_half_supported_EU: optionsList(regions.EU.partial),
-  option_language_half_supported_RU: optionsList(regions.RU.partial),
-  option_language_half_supported_NA: optionsList(regions.NA.partial),
-  option_language_half_supported_ASIA: optionsList(regions.ASIA.partial),
+  option_language_supported_EU: optionsList(full.EU),
+  option_language_supported_RU: optionsList(full.RU),
+  option_language_supported_NA: optionsList(full.NA),
+  option_language_supported_ASIA: optionsList(full.ASIA),
+  option_language_half_supported_EU: optionsList(othersThan(full.EU)),
+  option_language_half_supported_RU: optionsList(othersThan(full.RU)),
+  option_language_half_supported_NA: optionsList(othersThan(full.NA)),
+  option_language_half_supported_ASIA: optionsList(othersThan(full.ASIA)),
 
   // Nothing shows the rest yet: all languages in one list.
 
