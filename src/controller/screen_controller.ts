@@ -285,6 +285,8 @@ export abstract class ScreenController {
    * @param layoutName a layout's name, or "@curr" for the current page's layout
    * @param context updates of the global context; even an empty map redraws the whole app around the container
    * @param firstRender redraws nothing but the container
+   * @param scrollTop nothing here gives it, or calls `Tile.SaveScrollInfo` and `Tile.ApplyScrollInfo`: Back scrolls by
+   *   `NavHistory.restoreScroll`
    * @param updateCurrNavContext without an entry of its own, the choice becomes part of the current one
    */
   transition(

@@ -40,6 +40,11 @@ interface MethodKind {
   walletFields?: () => Fields
 }
 
+/**
+ * By the purchase host's names. A new e-wallet also needs a form in `common/renderers/wallet_form.ts`, a place in
+ * `purchase_state.ts` for what is typed there, and in the game's `layout_components/payment_methods.ts` the form's markup
+ * and the page that `linkPaymentMethodLayouts` names. `services/shop/purchase_host.ts` offers it here.
+ */
 const kinds: Record<string, MethodKind> = {
   braintree_paypal: { name: '::paypal', icon: 'payment_paypal', isCardProviders: true },
   braintree_credit_card: { name: '::credit_card', icon: 'payment_creditcard', isCardProviders: true },
