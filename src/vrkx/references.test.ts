@@ -1,5 +1,6 @@
 import { test } from 'vitest'
 import { bareApplet, expectNoLooseEnds } from '../../test/support/references.ts'
+import { findMissingVehicleFigures } from '../../test/support/vehicle_figures.ts'
 import { vrkx } from '../compositelayouts/vrkx/index.ts'
 import { AppConfig } from '../config.ts'
 import { VrkXImageResolver } from './image_helper.ts'
@@ -68,6 +69,7 @@ test('every name in screens, templates and composites leads somewhere', async ()
         eager: true,
       },
     ),
+    missingFigures: await findMissingVehicleFigures(),
   }
   await expectNoLooseEnds(parts, onPurpose)
 })

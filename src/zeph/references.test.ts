@@ -1,5 +1,6 @@
 import { test } from 'vitest'
 import { bareApplet, expectNoLooseEnds } from '../../test/support/references.ts'
+import { findMissingShipFigures } from '../../test/support/ship_figures.ts'
 import { zeph } from '../compositelayouts/zeph/index.ts'
 import { AppConfig } from '../config.ts'
 import { ZephImageResolver } from './image_helper.ts'
@@ -29,6 +30,7 @@ const onPurpose = {
   'Nothing opens the screen.': ['picture downloaded/assets/zeph/bg/tablet_bg_bot.png'],
   'The app itself knows the name.': ['string ::__user_stated_country'],
   'An example in a comment.': ['string ::Wolves'],
+  'The resolver adds it to the ship.': ['figure flag', 'figure label_color', 'figure ship_image', 'figure type_icon'],
   'It names the field that holds the picture.': ['picture img'],
   'The component shows its value.': ['string ::_o', 'string ::_x', 'string ::st'],
 }
@@ -45,6 +47,7 @@ test('every name in screens, templates and composites leads somewhere', async ()
       import: 'default',
       eager: true,
     }),
+    missingFigures: await findMissingShipFigures(),
   }
   await expectNoLooseEnds(parts, onPurpose)
 })

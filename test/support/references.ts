@@ -8,7 +8,8 @@ import * as shopPlugins from '../../src/common/shop_plugins.ts'
 import type { Applet, AppletClass } from '../../src/controller/applet.ts'
 import { PluginRegistry } from '../../src/controller/plugin_registry.ts'
 import { app, type Controller } from '../../src/core/app.ts'
-import { isRecord } from '../../src/core/data.ts'
+import { getObjectValue } from '../../src/core/apptools.ts'
+import { type DataRecord, isRecord, readList, readRecord } from '../../src/core/data.ts'
 import type { ImageResolver } from '../../src/core/image_resolver.ts'
 import { LookupElement } from '../../src/core/layout_builder.ts'
 import type { StringTable } from '../../src/core/locstr.ts'
@@ -22,13 +23,28 @@ interface Parts {
   imageResolver: ImageResolver
   /** Source texts whose string keys and pictures count too. */
   sources: Record<string, string>
+  /** By plug-in, finds the figures among its settings that no record of the services has. */
+  missingFigures: Record<string, (settings: DataRecord) => readonly string[]>
 }
+
+/** The figures in a list of requests, which give each an address. */
+export const figuresIn = (requests: unknown, outputs: string): string[] =>
+  readList(requests).flatMap((request) => Object.values(readRecord(getObjectValue(request, outputs))).map(String))
 
 /** An applet that has only its tables: no start, no controller. */
 export const bareApplet = (AppletClass: AppletClass): Applet => Object.create(AppletClass.prototype)
 
 type Kind =
-  'layout' | 'template' | 'renderer' | 'touch handler' | 'resolver' | 'composite' | 'component' | 'string' | 'picture'
+  | 'layout'
+  | 'template'
+  | 'renderer'
+  | 'touch handler'
+  | 'resolver'
+  | 'composite'
+  | 'component'
+  | 'string'
+  | 'picture'
+  | 'figure'
 
 /** By the key under which a name stands, wherever that is. */
 const kinds: readonly (readonly [key: RegExp, kind: Kind])[] = [
@@ -75,7 +91,7 @@ async function findLooseEnds({ applet, ...parts }: Parts): Promise<Map<string, s
 
   const looseEnds = new Map<string, string[]>()
   const composites = new Map(parts.composites.map((composite) => [composite.name, composite]))
-  const exists: Record<Exclude<Kind, 'component' | 'template'>, (name: string) => boolean> = {
+  const exists: Record<Exclude<Kind, 'component' | 'template' | 'figure'>, (name: string) => boolean> = {
     layout: (name) => name in layouts || name === '@curr',
     renderer: (name) => renderers.classes.has(name),
     'touch handler': (name) => touchHandlers.classes.has(name),
@@ -109,7 +125,9 @@ async function findLooseEnds({ applet, ...parts }: Parts): Promise<Map<string, s
     } else if (Array.isArray(value)) {
       for (const item of value) walk(item, place, kind)
     } else if (isRecord(value)) {
-      const { img, haslit } = value
+      const { img, haslit, resolver, renderer } = value
+      for (const name of parts.missingFigures[String(resolver ?? renderer)]?.(value) ?? [])
+        report('figure', name, place)
       if (haslit && typeof img === 'string') walk(`${img}_lit1`, place, 'picture')
       for (const [key, member] of Object.entries(value)) {
         const named = kinds.find(([pattern]) => pattern.test(key))?.[1] as keyof typeof exists | undefined
@@ -154,7 +172,12 @@ async function findLooseEnds({ applet, ...parts }: Parts): Promise<Map<string, s
   }
 
   const { controller } = app
-  app.controller = { elements, imageResolver: parts.imageResolver } as Controller
+  app.controller = {
+    applet,
+    elements,
+    imageResolver: parts.imageResolver,
+    GetDefaultImageSize: () => 'small',
+  } as unknown as Controller
   for (const [name, group] of Object.entries(layouts)) {
     for (const [set, definition] of Object.entries(group)) if (definition) checkLayout(definition, `${name} ${set}`)
   }

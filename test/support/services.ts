@@ -1,6 +1,7 @@
 import { vi } from 'vitest'
 import { servicesControl } from '../../services/control_client.ts'
 import { createServices } from '../../services/index.ts'
+import type { DataRecord } from '../../src/core/data.ts'
 
 interface SentRequest {
   method: string
@@ -8,6 +9,13 @@ interface SentRequest {
   path: string
   /** Of the query or the form. */
   fields: Record<string, string>
+}
+
+/** What the services know of a call such as "us/zeph/encyclopedia/ships". */
+export async function askServices(call: string, fields: Record<string, unknown> = {}): Promise<DataRecord> {
+  const query = Object.entries(fields).map(([name, value]) => `&${name}=${value}`)
+  const address = `/services/${call}/?application_id=${'0'.repeat(32)}${query.join('')}`
+  return (await (await createServices().request(address)).json()).data
 }
 
 /**
