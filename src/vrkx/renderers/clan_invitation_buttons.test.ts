@@ -20,6 +20,7 @@ beforeEach(() => {
   submit.mockClear()
 })
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
 })
 
@@ -66,8 +67,10 @@ test.each([
 })
 
 test('a double tap that opens the list of players invites nobody', () => {
+  vi.useFakeTimers({ toFake: ['performance'] })
   show('ClanInvitationSend', { account_id: 7, buttonGroup: 'invite' })
   const tapButton = (x: number) => {
+    vi.advanceTimersByTime(100)
     sendTap(document.body, { x })
     emit('invite', { type: 'tap' })
   }
