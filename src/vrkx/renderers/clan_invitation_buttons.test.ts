@@ -68,6 +68,8 @@ test.each([
 
 test('a double tap that opens the list of players invites nobody', () => {
   vi.useFakeTimers({ toFake: ['performance'] })
+  // The last test's touches came at another time.
+  sendTap(document.body)
   show('ClanInvitationSend', { account_id: 7, buttonGroup: 'invite' })
   const tapButton = (x: number) => {
     vi.advanceTimersByTime(100)
