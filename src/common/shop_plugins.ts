@@ -8,27 +8,27 @@ export { PurchasingCatalog_Resolver } from './data_resolvers/purchasing_catalog.
 export {
   PremiumPaymentBraintreePayPalUI_Renderer,
   PremiumPaymentBraintreeUI_Renderer,
-} from './renderers/card_forms.ts'
-export { CountryButton_TouchHandler, PremiumPaymentSelectCountry_Renderer } from './renderers/country_choice.ts'
-export { PaymentMethod_TouchHandler, PremiumPaymentUnbind_TouchHandler } from './renderers/payment_methods.ts'
-export { PremiumShop_TouchHandler } from './renderers/premium_shop.ts'
+} from './shop/card_forms.ts'
+export { CountryButton_TouchHandler, PremiumPaymentSelectCountry_Renderer } from './shop/country_choice.ts'
+export { PaymentMethod_TouchHandler, PremiumPaymentUnbind_TouchHandler } from './shop/payment_methods.ts'
+export { PremiumShop_TouchHandler } from './shop/premium_shop.ts'
 export {
   PremiumPaymentEnterSMS_Renderer,
   PremiumPaymentProcessing_Renderer,
   PremiumPaymentSMSCode_TouchHandler,
   PremiumPaymentSuccess_Renderer,
-} from './renderers/purchase_steps.ts'
+} from './shop/purchase_steps.ts'
 export {
   PurchaseItem_TouchHandler,
   SarvelShopSuccess_TouchHandler,
   ShopCheckStatus_Renderer,
-} from './renderers/sarvel_shop.ts'
+} from './shop/sarvel_shop.ts'
 export {
   PremiumPayment2FAUIOption_Renderer,
   PremiumPayment2FAUIOption_TouchHandler,
   PremiumResendSMSCode_TouchHandler,
-} from './renderers/sms_option.ts'
+} from './shop/sms_option.ts'
 export {
   PremiumPaymentYandexQiwiBind_TouchHandler,
   PremiumPaymentYandexQiwiUI_Renderer,
-} from './renderers/wallet_form.ts'
+} from './shop/wallet_form.ts'

@@ -59,7 +59,7 @@ test('every name in screens, templates and composites leads somewhere', async ()
         '../{core,common}/**/*.ts',
         // Only the naval game sells, and speaks more languages.
         '!../core/{purchasing/*,localization/languages.ts}',
-        '!../common/renderers/{card_forms,country_choice,payment_methods,sarvel_shop}.ts',
+        '!../common/shop/*',
         '!./strings/*',
         '!../**/*.test.ts',
       ],

@@ -41,7 +41,7 @@ interface MethodKind {
 }
 
 /**
- * By the purchase host's names. A new e-wallet also needs a form in `common/renderers/wallet_form.ts`, a place in
+ * By the purchase host's names. A new e-wallet also needs a form in `common/shop/wallet_form.ts`, a place in
  * `purchase_state.ts` for what is typed there, and in the game's `layout_components/payment_methods.ts` the form's markup
  * and the page that `linkPaymentMethodLayouts` names. `services/shop/purchase_host.ts` offers it here.
  */

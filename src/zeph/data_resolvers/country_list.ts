@@ -1,6 +1,6 @@
 import { drawInTime } from '../../common/data_resolvers/in_time.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
-import type { Country } from '../../common/renderers/country_choice.ts'
+import type { Country } from '../../common/shop/country_choice.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import { readRecord, readText } from '../../core/data.ts'

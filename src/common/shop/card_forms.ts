@@ -6,9 +6,9 @@ import { getBraintreeClientToken, HandleBrainTreePaymentReceived, watchChoice } 
 import type { Tile } from '../../core/tilex/index.ts'
 import { type PaymentMethodResult, showCardForm, showNativeForm } from '../../platform/card_payment.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
+import { keptElement } from '../renderers/kept_element.ts'
+import { mergeContextData } from '../renderers/markup.ts'
 import { amountToPay } from './amount_to_pay.ts'
-import { keptElement } from './kept_element.ts'
-import { mergeContextData } from './markup.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
 import { addBlock } from './sms_option.ts'
 
