@@ -1,5 +1,5 @@
 /** Renderers of infographics; registered like the common renderers. */
-export { DeltaValueInfographic_Renderer, NewsItem_Renderer } from './infographic/composites.ts'
-export { DeltaBarInfograph } from './infographic/delta_bar.ts'
-export { MeterInfographic_Renderer } from './infographic/meter.ts'
-export { OdometerInfographic_Renderer } from './infographic/odometer.ts'
+export { DeltaValueInfographic_Renderer, NewsItem_Renderer } from './renderers/composites.ts'
+export { DeltaBarInfograph } from './renderers/delta_bar.ts'
+export { MeterInfographic_Renderer } from './renderers/meter.ts'
+export { OdometerInfographic_Renderer } from './renderers/odometer.ts'

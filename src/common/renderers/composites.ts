@@ -1,7 +1,7 @@
 import type { DataRecord } from '../../core/data.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { scaleNumber } from '../render_helper/numbers.ts'
-import { SimpleComposite_Renderer } from '../renderers/simple_composite.ts'
+import { SimpleComposite_Renderer } from './simple_composite.ts'
 
 /** Lists with an entry for a gain and one for a loss, and the keys that the composite reads the chosen entries from. */
 const choices = { colors: 'color', images: 'image' } as const
