@@ -4,6 +4,7 @@ import { EventDispatcher } from '../../core/events.ts'
 import type { logErrorMsg } from '../../core/logging.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { InfographicComponentBase } from '../infographic_components/base.ts'
+import type { ComponentHost } from '../infographic_components/component_host.ts'
 import type { ComponentControllerBase } from '../infographic_components/controllers.ts'
 import { compositeScaleFactor } from '../infographic_tools.ts'
 import { createLoadingDiv, removeLoadingDiv } from '../render_helper/spinner.ts'
@@ -37,7 +38,7 @@ function toText({ data: _data, context: _context, ...values }: DataRecord): stri
  * One live drawing on the page. Its host gives it a container and the tile's data, asks for the animation, and listens
  * to what the components report: "data" (`id`, `value`), "tap" (`value`, `sender`, `eventData`) and "draw" (`ctx`).
  */
-export class Composite extends EventDispatcher {
+export class Composite extends EventDispatcher implements ComponentHost {
   private built: readonly ConfiguredComponent[] = []
   /** Builds the components, which wait until the composite comes near the screen or somebody asks for them. */
   private waiting: (() => void) | undefined
@@ -60,7 +61,6 @@ export class Composite extends EventDispatcher {
   width = 0
   height = 0
 
-  /** The tile that hosts the composite. */
   owner: Tile | undefined
   ownerData: DataRecord = {}
 
@@ -187,7 +187,6 @@ export class Composite extends EventDispatcher {
     return this.find(id)?.controller
   }
 
-  /** Draws once with the next frame. */
   requestDraw(): void {
     this.renderer?.requestDraw()
   }
@@ -201,11 +200,6 @@ export class Composite extends EventDispatcher {
     this.renderer?.forceCompleteAnimations()
   }
 
-  /**
-   * Hands new data to all components; `ownerData` stays.
-   *
-   * @param callback learns whether anything has changed: if not, there is nothing to draw
-   */
   updateCompositeData(ownerData: DataRecord, callback?: (hasChanged: boolean) => void): void {
     if (this.waiting) {
       this.waiting = () => this.build(ownerData)
@@ -220,7 +214,6 @@ export class Composite extends EventDispatcher {
     )
   }
 
-  /** What a component wants to keep over new data, by its id. */
   saveCacheData(key: string, value: unknown): void {
     this.cache.set(key, value)
   }
@@ -229,7 +222,6 @@ export class Composite extends EventDispatcher {
     return this.cache.get(key)
   }
 
-  /** A component has a new value. */
   onValueChanged(id: string, value: unknown): void {
     this.emit({ type: 'data', id, value })
     this.requestDraw()

@@ -3,9 +3,9 @@ import { component, showComposite } from '../../../test/support/composite.ts'
 import { tap } from '../../../test/support/touch.ts'
 import { sendTap, sendTouch } from '../../../test/support/touch_events.ts'
 import { TouchController } from '../../core/tilex/index.ts'
+import type { CompositeInputEvent } from '../infographic_components/component_host.ts'
 import { compositeScaleFactor } from '../infographic_tools.ts'
 import type { Composite } from './composite.ts'
-import type { CompositeInputEvent } from './input_handler.ts'
 
 beforeEach(() => {
   document.body.style.margin = '0'

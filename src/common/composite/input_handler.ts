@@ -3,32 +3,19 @@ import { type AppEvent, EventDispatcher, type EventHandle } from '../../core/eve
 import { emit } from '../../core/groups.ts'
 import { dist2DSquared } from '../../core/mathtools.ts'
 import { stopsGliding } from '../../core/tilex/scrolling.ts'
-import type { InfographicComponentBase } from '../infographic_components/base.ts'
+import type {
+  ComponentInput,
+  InputListener,
+  InputName,
+  Point,
+  TouchArea,
+} from '../infographic_components/component_host.ts'
 import { compositeScaleFactor } from '../infographic_tools.ts'
-
-/** Drawing pixels. */
-interface Point {
-  x: number
-  y: number
-}
 
 /** Where a touch was, and when, ms. */
 interface Sample extends Point {
   t: number
 }
-
-type InputName = 'down' | 'move' | 'up' | 'tap'
-
-/** What the components' controllers hear of a touch. */
-export interface CompositeInputEvent {
-  name: InputName
-  /** From the upper left corner of the listener's component, or of the composite. */
-  coords: Point
-}
-
-/** True claims the touch: no later listener and no tile gets it. */
-// biome-ignore lint/suspicious/noConfusingVoidType: most listeners claim nothing
-export type InputListener = (event: CompositeInputEvent, source: TouchEvent) => boolean | void
 
 /** A finger that moves less and lifts sooner has tapped: drawing pixels and ms. */
 const TAP_DISTANCE = 5 * compositeScaleFactor
@@ -50,12 +37,12 @@ interface Delivery extends AppEvent {
 }
 
 /** Follows one finger on a composite and tells the components' controllers what it does. */
-export class CompositeInputHandler {
+export class CompositeInputHandler implements ComponentInput {
   private readonly listeners = new EventDispatcher()
   private readonly handles: {
     name: InputName
     handler: InputListener
-    component: InfographicComponentBase | undefined
+    component: TouchArea | undefined
     handle: EventHandle
   }[] = []
   private listening: AbortController | undefined
@@ -70,8 +57,7 @@ export class CompositeInputHandler {
   private isMoveStopped = false
   /** Newest first. */
   private moveHistory: Sample[] = []
-  /** Gets all events up to the next touch, wherever the finger is. */
-  private captureComponent: InfographicComponentBase | undefined
+  private captureComponent: TouchArea | undefined
 
   /** @param captureInputEvents no touch on the composite reaches the page */
   constructor(private readonly captureInputEvents = false) {}
@@ -81,7 +67,6 @@ export class CompositeInputHandler {
     return this.moveHistory[0] ?? this.initial
   }
 
-  /** How far the finger is from where it went down. */
   get lastOffset(): Point {
     const { x, y } = this.lastPosition
     return { x: x - this.initial.x, y: y - this.initial.y }
@@ -105,13 +90,7 @@ export class CompositeInputHandler {
       element.addEventListener(end, (event) => this.up(this.lastPosition, event as TouchEvent), options)
   }
 
-  /**
-   * Adds a listener behind the others.
-   *
-   * @param component the listener hears only of touches on this component, while that is visible
-   * @returns the handle that switches it off, and on again
-   */
-  onEvent(name: InputName, handler: InputListener, component?: InfographicComponentBase): EventHandle {
+  onEvent(name: InputName, handler: InputListener, component?: TouchArea): EventHandle {
     this.isHeard = true
     if (this.element && !this.listening) this.listen(this.element)
     const handle = this.listeners.onEvent<Delivery>(name, (delivery) => {
@@ -125,7 +104,7 @@ export class CompositeInputHandler {
   }
 
   /** Ends a listener, or without one all those of the component. */
-  offEvent(name: InputName, handler?: InputListener | null, component?: InfographicComponentBase): void {
+  offEvent(name: InputName, handler?: InputListener | null, component?: TouchArea): void {
     if (!handler && !component) return
     for (const known of this.handles) {
       const isMeant = (!handler || known.handler === handler) && (!component || known.component === component)
@@ -133,13 +112,13 @@ export class CompositeInputHandler {
     }
   }
 
-  private reaches(component: InfographicComponentBase | undefined, name: InputName, { x, y }: Point): boolean {
+  private reaches(component: TouchArea | undefined, name: InputName, { x, y }: Point): boolean {
     if (!component || (name !== 'down' && component === this.captureComponent)) return true
     const { left, top, right, bottom } = component.getRect()
     return component.isVisible() && x >= left && x <= right && y >= top && y <= bottom
   }
 
-  capture(component: InfographicComponentBase): void {
+  capture(component: TouchArea): void {
     this.captureComponent = component
   }
 
@@ -147,7 +126,6 @@ export class CompositeInputHandler {
     this.captureComponent = undefined
   }
 
-  /** Drawing pixels a second, over the last tenth of a second. */
   calcVelocity(): Point {
     const [newest, ...older] = this.moveHistory
     const oldestTime = performance.now() - VELOCITY_AGE

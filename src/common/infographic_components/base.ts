@@ -1,10 +1,8 @@
 import type { Rect } from '../../core/apptools.ts'
 import { type DataRecord, looselyEqual } from '../../core/data.ts'
 import type { Tween } from '../../platform/tween.ts'
-import type { Composite } from '../composite/composite.ts'
 import type { DrawingStyle, StyleInstance } from '../infographic_tools.ts'
-import type { ComponentControllerBase } from './controllers.ts'
-import type { DesignFields } from './design_fields.ts'
+import type { ComponentHost } from './component_host.ts'
 
 /** What every component's data may hold. Data of any kind can stand beside it: a text can show it. */
 export interface ComponentData {
@@ -17,7 +15,7 @@ export interface ComponentData {
 }
 
 /** What the composites need to know of a component type; `design_fields.ts` adds what an editor needs. */
-export interface ComponentDescriptor extends Partial<DesignFields> {
+export interface ComponentDescriptor {
   /** Data keys that hold token strings: they are resolved before the component sees them. */
   localeTexts?: readonly string[]
   /** The controller's name in the registry. */
@@ -34,7 +32,7 @@ export abstract class InfographicComponentBase<
 > {
   static readonly descriptor: ComponentDescriptor = {}
 
-  composite!: Composite
+  composite!: ComponentHost
   /** The component's place and size, in drawing pixels. They don't clip it. */
   x = 0
   y = 0
@@ -51,7 +49,8 @@ export abstract class InfographicComponentBase<
   /** The tile's data as the composite got it. */
   ownerData: DataRecord = {}
   styles: Record<string, StyleInstance> = {}
-  controller: ComponentControllerBase | undefined
+  /** All that a component needs of its controller. */
+  controller: { configure(): void } | undefined
   /** What a tap on the component stands for. */
   value?: unknown
 
@@ -80,7 +79,7 @@ export abstract class InfographicComponentBase<
 
   /** @param _ctx is asked of the composite anew at each use, since it comes and goes */
   create(
-    composite: Composite,
+    composite: ComponentHost,
     _ctx: CanvasRenderingContext2D | null,
     x: number,
     y: number,

@@ -43,6 +43,10 @@ export interface DesignFields {
   styles: readonly string[]
 }
 
+declare module './base.ts' {
+  interface ComponentDescriptor extends Partial<DesignFields> {}
+}
+
 type More = Omit<DescriptorField, 'id' | 'type'>
 
 const select = (id: string, values: DescriptorField['values'], initial?: unknown, more?: More): DescriptorField => ({
