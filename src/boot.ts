@@ -1,13 +1,13 @@
-import './profiler.ts'
+import './core/profiler.ts'
 
 import { type App, app } from './core/app.ts'
+import { appProfile, loadProfileEndFunc } from './core/profiler.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
 import { appVersion, deviceFacts } from './platform/device.ts'
 import { onBackButton, onDeviceReady, onResume } from './platform/lifecycle.ts'
 import { loadProtectedStorage } from './platform/protected_storage.ts'
 import { canLockOrientation, lockOrientation } from './platform/screen_orientation.ts'
 import { hideSplashScreen } from './platform/splash_screen.ts'
-import { appProfile, loadProfileEndFunc } from './profiler.ts'
 import { readSettings } from './settings.ts'
 import { OnBackButton, OnResume, preloadApplet, realApp } from './start.ts'
 

@@ -4,8 +4,8 @@ import { AppConfig } from './config.ts'
 import type { AppletClass } from './controller/applet.ts'
 import { app } from './core/app.ts'
 import { readList } from './core/data.ts'
+import { appProfile } from './core/profiler.ts'
 import { SyncObject } from './core/syncObject.ts'
-import { appProfile } from './profiler.ts'
 import { loadLooks } from './style_sheets.ts'
 
 const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './zeph/zeph.ts'])

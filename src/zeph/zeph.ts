@@ -1,7 +1,7 @@
 import type { AppController } from '../appController.ts'
-import { AppletBase } from '../common/applet_base.ts'
 import { AppConfig } from '../config.ts'
 import type { ReferenceEntry } from '../controller/applet.ts'
+import { AppletBase } from '../controller/applet_base.ts'
 import type { PluginModule } from '../controller/plugin_registry.ts'
 import { type DataRecord, isRecord, readRecord } from '../core/data.ts'
 import { SyncObject } from '../core/syncObject.ts'

@@ -1,6 +1,6 @@
-import { appProfile } from '../../profiler.ts'
 import { app } from '../app.ts'
 import { isRecord } from '../data.ts'
+import { appProfile } from '../profiler.ts'
 import { SyncObject } from '../syncObject.ts'
 import type { ResolverDefinition, ResolverSpec } from './layout_types.ts'
 import { callPlugin } from './plugin_call.ts'

@@ -1,8 +1,8 @@
-import { appProfile } from '../../profiler.ts'
 import { topControl } from '../controls/mask.ts'
 import { CloseMessageBox } from '../controls/message_box.ts'
 import type { DataRecord } from '../data.ts'
 import { onEvent } from '../groups.ts'
+import { appProfile } from '../profiler.ts'
 import type { Tile } from './index.ts'
 import { stopsGliding } from './scrolling.ts'
 

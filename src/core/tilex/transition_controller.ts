@@ -1,7 +1,7 @@
-import { appProfile } from '../../profiler.ts'
 import { app, type TransitionOptions } from '../app.ts'
 import type { DataRecord } from '../data.ts'
 import type { DataResolver } from '../elementBase.ts'
+import { appProfile } from '../profiler.ts'
 import type { LayoutDefinition, LayoutElement } from './layout_types.ts'
 import { animatePage } from './page_animation.ts'
 import { callPlugin } from './plugin_call.ts'

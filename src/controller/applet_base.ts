@@ -1,7 +1,8 @@
 import type { AppController } from '../appController.ts'
+import { isExpired } from '../common/auth.ts'
+import { logFailure } from '../common/data_resolvers/report_error.ts'
+import type { PAPI } from '../common/PAPI.ts'
 import { AppConfig } from '../config.ts'
-import type { Applet, ReferenceEntry } from '../controller/applet.ts'
-import type { PluginModule } from '../controller/plugin_registry.ts'
 import { copyObject } from '../core/apptools.ts'
 import { type DataRecord, readRecord } from '../core/data.ts'
 import type { AppEvent, EventHandle } from '../core/events.ts'
@@ -12,9 +13,8 @@ import { getRealmConfig, getRealmConfigAsync, getRealmName, type RealmRecord } f
 import { SyncObject } from '../core/syncObject.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import { type HttpFailure, request } from '../platform/http.ts'
-import { isExpired } from './auth.ts'
-import { logFailure } from './data_resolvers/report_error.ts'
-import type { PAPI } from './PAPI.ts'
+import type { Applet, ReferenceEntry } from './applet.ts'
+import type { PluginModule } from './plugin_registry.ts'
 
 /**
  * How long the answers of a start may take to begin when nobody has told its region, ms: with the wait for that, the first

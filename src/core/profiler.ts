@@ -1,4 +1,4 @@
-import { app } from './core/app.ts'
+import { app } from './app.ts'
 
 interface ProfileEntry {
   /** The frame's name and the number of frames started under it so far. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { app } from './core/app.ts'
+import { app } from './app.ts'
 import { appProfile, doLogMsg } from './profiler.ts'
 
 beforeEach(() => {
