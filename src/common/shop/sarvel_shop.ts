@@ -7,8 +7,8 @@ import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchPayingTap } from '../../platform/double_tap.ts'
 import { request } from '../../platform/http.ts'
-import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
 import { fillTemplate } from '../render_helper.ts'
+import type { CatalogItem } from './purchasing_catalog.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
 const POLL_INTERVAL = 2000
