@@ -1,3 +1,4 @@
+import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
 import { confirmation } from './clan_confirmation.ts'
@@ -17,7 +18,12 @@ const submitButton = {
 const clanResolver = { resolver: 'ClanInfo', clan_idRef: 'context.player_clan_id', saveTo: 'clan_info' }
 
 /** To the right of the tag's box and below it. */
-const tagHints = ['pageSpacer', 'clanTagCounter', 'pageSpacer', 'clanTextHint']
+const tagHints: SizedElement[] = [
+  [[1, 1.04], 'pageSpacer'],
+  [[2, 1.04], 'clanTagCounter'],
+  [[8, 0.15], 'pageSpacer'],
+  [[8, '#'], 'clanTextHint'],
+]
 
 /** The forms that found and rename a clan. */
 export const clanForms = {
@@ -25,85 +31,79 @@ export const clanForms = {
     default: {
       background: horizon,
       childStyleClass: '',
-      layout: {
-        numColumns: 8,
-        borderSize: 2,
-        tileAspectRatio: 1,
-        sideGutters: true,
-        layoutList: [
-          [8, 2],
-          [4, 0.8],
-          [4, 0.8],
-          [8, 0.5],
-          [8, 1.2],
-          [4, 1.04],
-          [4, 1.04],
-          [8, 1.8],
-          [2, 1.04],
-          [3, 1.04],
-          [1, 1.04],
-          [2, 1.04],
-          [8, 0.15],
-          [8, '#'],
-          [8, 1.3],
-          [8, 1.3],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        clanHeader,
-        {
-          renderer: 'Text',
-          data: { text: '::label_gold_available', textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7 },
-        },
-        {
-          renderer: 'PlayerMoney',
-          dataResolver: { resolver: 'PlayerStat', account_idRef: 'loggedInId', playerDataRequired: { gold: 'gold' } },
-          data: { textAlign: 'right', fontEm: 1.7 },
-        },
-        'pageDottedGreyLine',
-        { elementDef: 'clanPageTitles', data: { text: '::button_label_create_clan' } },
-        'clanTextBoxTitle',
-        'clanTextLengthCounter',
-        {
-          elementDef: 'clanNameTextBox',
-          data: { updateContext: 'createClan.clanName', valueGroup: 'clan_name' },
-        },
-        'clanTagTitle',
-        {
-          elementDef: 'clanTagTextbox',
-          data: { updateContext: 'createClan.clanTag', valueGroup: 'clan_tag' },
-        },
+      ...tilesOnGrid({ numColumns: 8, borderSize: 2, tileAspectRatio: 1, sideGutters: true }, [
+        [[8, 2], clanHeader],
+        [
+          [4, 0.8],
+          {
+            renderer: 'Text',
+            data: { text: '::label_gold_available', textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7 },
+          },
+        ],
+        [
+          [4, 0.8],
+          {
+            renderer: 'PlayerMoney',
+            dataResolver: { resolver: 'PlayerStat', account_idRef: 'loggedInId', playerDataRequired: { gold: 'gold' } },
+            data: { textAlign: 'right', fontEm: 1.7 },
+          },
+        ],
+        [[8, 0.5], 'pageDottedGreyLine'],
+        [[8, 1.2], { elementDef: 'clanPageTitles', data: { text: '::button_label_create_clan' } }],
+        [[4, 1.04], 'clanTextBoxTitle'],
+        [[4, 1.04], 'clanTextLengthCounter'],
+        [
+          [8, 1.8],
+          {
+            elementDef: 'clanNameTextBox',
+            data: { updateContext: 'createClan.clanName', valueGroup: 'clan_name' },
+          },
+        ],
+        [[2, 1.04], 'clanTagTitle'],
+        [
+          [3, 1.04],
+          {
+            elementDef: 'clanTagTextbox',
+            data: { updateContext: 'createClan.clanTag', valueGroup: 'clan_tag' },
+          },
+        ],
         ...tagHints,
-        {
-          renderer: 'Button',
-          touchHandler: 'CreateClan',
-          // The price stands in the place of a picture.
-          dataResolver: { resolver: 'PriceInfo', item: 'createClan', format: 'both', saveTo: 'costImg' },
-          data: {
-            ...submitButton,
-            ...confirmation('::button_label_create_clan', '::text_warning_clan_create'),
-            title: '::button_label_create_clan',
-            styleClass: 'font1',
-            fontEm: 2.2,
-            titleAlign: 'left',
-            titlePct: 0.75,
-            imgPct: 0.6,
-            sideMargins: 20,
+        [
+          [8, 1.3],
+          {
+            renderer: 'Button',
+            touchHandler: 'CreateClan',
+            // The price stands in the place of a picture.
+            dataResolver: { resolver: 'PriceInfo', item: 'createClan', format: 'both', saveTo: 'costImg' },
+            data: {
+              ...submitButton,
+              ...confirmation('::button_label_create_clan', '::text_warning_clan_create'),
+              title: '::button_label_create_clan',
+              styleClass: 'font1',
+              fontEm: 2.2,
+              titleAlign: 'left',
+              titlePct: 0.75,
+              imgPct: 0.6,
+              sideMargins: 20,
+            },
           },
-        },
-        {
-          renderer: 'Text',
-          touchHandler: 'Button',
-          data: {
-            text: '::button_label_cancel',
-            styleClass: 'clanButtonEnabled font1',
-            fontEm: 2.5,
-            target: 'maincontent',
-            targetLayout: 'clanHomeNotIn',
+        ],
+        [
+          [8, 1.3],
+          {
+            renderer: 'Text',
+            touchHandler: 'Button',
+            data: {
+              text: '::button_label_cancel',
+              styleClass: 'clanButtonEnabled font1',
+              fontEm: 2.5,
+              target: 'maincontent',
+              targetLayout: 'clanHomeNotIn',
+            },
           },
-        },
-      ],
+        ],
+      ]),
     },
   },
 
@@ -111,62 +111,50 @@ export const clanForms = {
     default: {
       background: horizon,
       childStyleClass: '',
-      layout: {
-        numColumns: 8,
-        borderSize: 2,
-        tileAspectRatio: 1,
-        sideGutters: true,
-        layoutList: [
-          [8, 2],
-          [8, 1.2],
-          [4, 1.04],
-          [4, 1.04],
-          [8, 2],
-          [2, 1.04],
-          [3, 1.04],
-          [1, 1.04],
-          [2, 1.04],
-          [8, 0.15],
-          [8, '#'],
-          [8, 1.4],
-          [8, 1.4],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        clanHeader,
-        { elementDef: 'clanPageTitles', data: { text: '::button_edit_clan_data' } },
-        'clanTextBoxTitle',
-        'clanTextLengthCounter',
-        {
-          elementDef: 'clanNameTextBox',
-          dataResolver: clanResolver,
-          data: { valueRef: 'data.clan_info.name', valueGroup: 'clan_name' },
-        },
-        'clanTagTitle',
-        {
-          elementDef: 'clanTagTextbox',
-          dataResolver: clanResolver,
-          data: { valueRef: 'data.clan_info.tag', valueGroup: 'clan_tag' },
-        },
-        ...tagHints,
-        {
-          renderer: 'Text',
-          touchHandler: 'UpdateClan',
-          dataResolver: clanResolver,
-          data: {
-            ...submitButton,
-            ...confirmation('::label_update_clan_data', '::text_warning_update_clan_data'),
-            text: '::label_update_clan_data',
-            styleClass: 'font1',
-            fontEm: 2.5,
-            fontGroup: 'clanButtons',
-            originalDataRef: 'data.clan_info',
-            clan_idRef: 'context.player_clan_id',
+      ...tilesOnGrid({ numColumns: 8, borderSize: 2, tileAspectRatio: 1, sideGutters: true }, [
+        [[8, 2], clanHeader],
+        [[8, 1.2], { elementDef: 'clanPageTitles', data: { text: '::button_edit_clan_data' } }],
+        [[4, 1.04], 'clanTextBoxTitle'],
+        [[4, 1.04], 'clanTextLengthCounter'],
+        [
+          [8, 2],
+          {
+            elementDef: 'clanNameTextBox',
+            dataResolver: clanResolver,
+            data: { valueRef: 'data.clan_info.name', valueGroup: 'clan_name' },
           },
-        },
-        'clanCancelButton',
-      ],
+        ],
+        [[2, 1.04], 'clanTagTitle'],
+        [
+          [3, 1.04],
+          {
+            elementDef: 'clanTagTextbox',
+            dataResolver: clanResolver,
+            data: { valueRef: 'data.clan_info.tag', valueGroup: 'clan_tag' },
+          },
+        ],
+        ...tagHints,
+        [
+          [8, 1.4],
+          {
+            renderer: 'Text',
+            touchHandler: 'UpdateClan',
+            dataResolver: clanResolver,
+            data: {
+              ...submitButton,
+              ...confirmation('::label_update_clan_data', '::text_warning_update_clan_data'),
+              text: '::label_update_clan_data',
+              styleClass: 'font1',
+              fontEm: 2.5,
+              fontGroup: 'clanButtons',
+              originalDataRef: 'data.clan_info',
+              clan_idRef: 'context.player_clan_id',
+            },
+          },
+        ],
+        [[8, 1.4], 'clanCancelButton'],
+      ]),
     },
   },
 } satisfies LayoutTable

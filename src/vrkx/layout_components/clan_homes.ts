@@ -1,3 +1,4 @@
+import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 export const clanHeader = {
@@ -22,7 +23,12 @@ const clanPage = {
 }
 
 /** Above what the members may do stands who they are. */
-const memberHeader = [clanHeader, 'clanHomePageTitleName', 'clanHomePageTitleInfo', 'pageDottedGreyLine']
+const memberHeader: SizedElement[] = [
+  [[4, 1], clanHeader],
+  [[4, '#'], 'clanHomePageTitleName'],
+  [[4, '#'], 'clanHomePageTitleInfo'],
+  [[4, 0.1], 'pageDottedGreyLine'],
+]
 
 /** Where a player's clan begins: what he may do in it, or how he gets into one. */
 export const clanHomes = {
@@ -81,40 +87,32 @@ export const clanHomes = {
   clanPrivate: {
     default: {
       childStyleClass: 'tilex3noborder',
-      layout: {
-        numColumns: 4,
-        borderSize: 1,
-        sideGutters: true,
-        tileAspectRatio: 1,
-        layoutList: [
-          [4, 1],
-          [4, '#'],
-          [4, '#'],
-          [4, 0.1],
-          [2, 2.5],
-          [2, 2.5],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
+      ...tilesOnGrid({ numColumns: 4, borderSize: 1, sideGutters: true, tileAspectRatio: 1 }, [
         ...memberHeader,
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: { ...clanPage, imgPct: 0.5 },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: {
-            ...link,
-            img: 'clan_management_militarypersonnel',
-            title: '::button_label_military_personnel',
-            imgPct: 0.5,
-            targetLayout: 'clanPersonnelList',
+        [
+          [2, 2.5],
+          {
+            renderer: 'Button',
+            touchHandler: 'Button',
+            data: { ...clanPage, imgPct: 0.5 },
           },
-        },
-      ],
+        ],
+        [
+          [2, 2.5],
+          {
+            renderer: 'Button',
+            touchHandler: 'Button',
+            data: {
+              ...link,
+              img: 'clan_management_militarypersonnel',
+              title: '::button_label_military_personnel',
+              imgPct: 0.5,
+              targetLayout: 'clanPersonnelList',
+            },
+          },
+        ],
+      ]),
     },
   },
 
@@ -123,94 +121,93 @@ export const clanHomes = {
       // After a change, this comes in place of the way into the clan.
       returnsTo: 'clan_Test',
       childStyleClass: 'tilex3noborder',
-      layout: {
-        numColumns: 4,
-        borderSize: 1,
-        sideGutters: true,
-        tileAspectRatio: 1,
-        layoutList: [
-          [4, 1],
-          [4, '#'],
-          [4, '#'],
-          [4, 0.1],
-          [2, 2.5],
-          [2, 2.5],
-          [4, 1.5],
-          [4, 1.5],
-          [4, 1.5],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
+      ...tilesOnGrid({ numColumns: 4, borderSize: 1, sideGutters: true, tileAspectRatio: 1 }, [
         ...memberHeader,
-        {
-          renderer: 'SimpleComposite',
-          touchHandler: 'Button',
-          dataResolver: {
-            pipeline: [
-              { resolver: 'PlayerClan', account_idRef: 'loggedInId', dataRequired: { clan_id: 'clan_id' } },
-              {
-                resolver: 'ClanCanEdit',
-                not: true,
-                saveToRef: { disableButton: 'can_edit', 'context.clan_can_edit_time': 'can_edit_time' },
-              },
-            ],
-          },
-          data: {
-            ...link,
-            compositeId: 'clanLargeButton',
-            img: 'clan_icon_clanmanagement',
-            title: '::button_edit_clan_data',
-            targetLayout: 'clanModifyData',
-            buttonDisabledAction: {
-              popUpLayout: 'clanConfirmationDialog',
-              popupData: {
-                titleHtml: '::header_error',
-                msgHtml: '::label_changes_can_not_be_made_to_clan_name_and_tag_until <h3> ${clan_can_edit_time} </h3>',
-                closeText: '::button_label_close',
+        [
+          [2, 2.5],
+          {
+            renderer: 'SimpleComposite',
+            touchHandler: 'Button',
+            dataResolver: {
+              pipeline: [
+                { resolver: 'PlayerClan', account_idRef: 'loggedInId', dataRequired: { clan_id: 'clan_id' } },
+                {
+                  resolver: 'ClanCanEdit',
+                  not: true,
+                  saveToRef: { disableButton: 'can_edit', 'context.clan_can_edit_time': 'can_edit_time' },
+                },
+              ],
+            },
+            data: {
+              ...link,
+              compositeId: 'clanLargeButton',
+              img: 'clan_icon_clanmanagement',
+              title: '::button_edit_clan_data',
+              targetLayout: 'clanModifyData',
+              buttonDisabledAction: {
+                popUpLayout: 'clanConfirmationDialog',
+                popupData: {
+                  titleHtml: '::header_error',
+                  msgHtml:
+                    '::label_changes_can_not_be_made_to_clan_name_and_tag_until <h3> ${clan_can_edit_time} </h3>',
+                  closeText: '::button_label_close',
+                },
               },
             },
           },
-        },
-        {
-          renderer: 'SimpleComposite',
-          touchHandler: 'Button',
-          data: {
-            ...link,
-            compositeId: 'clanLargeButton',
-            image: 'clan_management_militarypersonnel',
-            text: '::button_label_military_personnel',
-            targetLayout: 'clanPersonnelList',
+        ],
+        [
+          [2, 2.5],
+          {
+            renderer: 'SimpleComposite',
+            touchHandler: 'Button',
+            data: {
+              ...link,
+              compositeId: 'clanLargeButton',
+              image: 'clan_management_militarypersonnel',
+              text: '::button_label_military_personnel',
+              targetLayout: 'clanPersonnelList',
+            },
           },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: {
-            ...link,
-            img: 'clan_management_invitation',
-            title: '::button_label_send_clan_invitation',
-            imgPct: 0.8,
-            targetLayout: 'clanInvitationScreen',
+        ],
+        [
+          [4, 1.5],
+          {
+            renderer: 'Button',
+            touchHandler: 'Button',
+            data: {
+              ...link,
+              img: 'clan_management_invitation',
+              title: '::button_label_send_clan_invitation',
+              imgPct: 0.8,
+              targetLayout: 'clanInvitationScreen',
+            },
           },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: {
-            ...link,
-            img: 'clan_management_view_invites',
-            title: '::text_view_clan_invites',
-            imgPct: 0.7,
-            targetLayout: 'clanViewSentInvitationScreen',
+        ],
+        [
+          [4, 1.5],
+          {
+            renderer: 'Button',
+            touchHandler: 'Button',
+            data: {
+              ...link,
+              img: 'clan_management_view_invites',
+              title: '::text_view_clan_invites',
+              imgPct: 0.7,
+              targetLayout: 'clanViewSentInvitationScreen',
+            },
           },
-        },
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          data: { ...clanPage, imgPct: 0.6 },
-        },
-      ],
+        ],
+        [
+          [4, 1.5],
+          {
+            renderer: 'Button',
+            touchHandler: 'Button',
+            data: { ...clanPage, imgPct: 0.6 },
+          },
+        ],
+      ]),
     },
   },
 } satisfies LayoutTable

@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { Place } from '../membership.ts'
 import { confirmation } from './clan_confirmation.ts'
@@ -95,33 +96,24 @@ export const clanMembers = {
   clanPersonnelList: {
     default: {
       ...clanPage,
-      layout: {
-        ...clanGrid,
-        layoutList: [
-          [4, 1],
-          [4, 0.6],
+      ...tilesOnGrid(clanGrid, [
+        [[4, 1], clanHeader],
+        [[4, 0.6], clanTitle('::button_label_military_personnel')],
+        [
           [4, '#'],
-          [4, 0.15],
-          [4, 0.6],
-          [4, 0.15],
-          [4, '#'],
+          buttonsByRole({
+            [Place.none]: 'clanEmptyButton',
+            [Place.commander]: 'clanDismissButton',
+            [Place.executiveOfficer]: 'clanDismissButton',
+            [Place.private]: 'clanEmptyButton',
+            [Place.changePending]: 'clanEmptyButton',
+          }),
         ],
-      },
-      elements: [
-        clanHeader,
-        clanTitle('::button_label_military_personnel'),
-        buttonsByRole({
-          [Place.none]: 'clanEmptyButton',
-          [Place.commander]: 'clanDismissButton',
-          [Place.executiveOfficer]: 'clanDismissButton',
-          [Place.private]: 'clanEmptyButton',
-          [Place.changePending]: 'clanEmptyButton',
-        }),
-        'pageDottedGreyLine',
-        { renderer: 'SimpleComposite', data: { compositeId: 'clanMilitaryPersonnelLabel' } },
-        'pageDottedGreyLine',
-        { content: { targetLayout: 'clan_member_test' } },
-      ],
+        [[4, 0.15], 'pageDottedGreyLine'],
+        [[4, 0.6], { renderer: 'SimpleComposite', data: { compositeId: 'clanMilitaryPersonnelLabel' } }],
+        [[4, 0.15], 'pageDottedGreyLine'],
+        [[4, '#'], { content: { targetLayout: 'clan_member_test' } }],
+      ]),
     },
   },
 
@@ -155,75 +147,75 @@ export const clanMembers = {
   clanInfoScreen: {
     default: {
       ...clanPage,
-      layout: {
-        ...clanGrid,
-        layoutList: [
-          [4, 1],
+      ...tilesOnGrid(clanGrid, [
+        [[4, 1], clanHeader],
+        [
           [4, '#'],
-          [4, 0.3],
-          [4, 0.1],
-          [4, 0.7],
-          [4, 0.2],
-          [4, 1],
-          [4, 0.3],
-          [4, 0.05],
-          [4, '#'],
-        ],
-      },
-      elements: [
-        clanHeader,
-        {
-          // The players have chosen the name, so it must not count as markup.
-          renderer: 'HtmlTemplate',
-          dataResolver: { ...ownMembership, dataRequired: { clanName: 'clan.name' } },
-          data: {
-            html: '{{data.[string].clanName}}',
-            clanName: '--',
-            styleClass: 'font1 color2 center clanname',
-            fontEm: 2.75,
-            multiline: true,
-          },
-        },
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: {
-            ...ownMembership,
-            dataRequired: { 'components.clanName.text': 'clan.name', 'components.clanTag.tag': 'clan.tag' },
-          },
-          data: { compositeId: 'clanPageInfo2' },
-        },
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: {
-            resolver: 'ClanInfo',
-            clan_idRef: 'context.player_clan_id',
-            saveTo: { 'components.commanderName.text': 'leader_name' },
-          },
-          data: { compositeId: 'clanCommander' },
-        },
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: {
-            ...ownMembership,
-            dataRequired: {
-              'components.memberValue.value': 'clan.members_count',
-              'components.createdDate.text': { data: 'clan.created_at', format: 'papidate' },
+          {
+            // The players have chosen the name, so it must not count as markup.
+            renderer: 'HtmlTemplate',
+            dataResolver: { ...ownMembership, dataRequired: { clanName: 'clan.name' } },
+            data: {
+              html: '{{data.[string].clanName}}',
+              clanName: '--',
+              styleClass: 'font1 color2 center clanname',
+              fontEm: 2.75,
+              multiline: true,
             },
           },
-          data: { compositeId: 'clanInfoMembers' },
-        },
-        'pageRedline',
-        'pageSpacer',
-        buttonsByRole({
-          [Place.none]: 'clanEmptyButton',
-          [Place.commander]: 'clanLeaveDisbandButton',
-          [Place.executiveOfficer]: 'clanLeaveButton',
-          [Place.private]: 'clanLeaveButton',
-          [Place.changePending]: 'clanEmptyButton',
-        }),
-      ],
+        ],
+        [
+          [4, 0.3],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: {
+              ...ownMembership,
+              dataRequired: { 'components.clanName.text': 'clan.name', 'components.clanTag.tag': 'clan.tag' },
+            },
+            data: { compositeId: 'clanPageInfo2' },
+          },
+        ],
+        [[4, 0.1], 'pageSpacer'],
+        [
+          [4, 0.7],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: {
+              resolver: 'ClanInfo',
+              clan_idRef: 'context.player_clan_id',
+              saveTo: { 'components.commanderName.text': 'leader_name' },
+            },
+            data: { compositeId: 'clanCommander' },
+          },
+        ],
+        [[4, 0.2], 'pageSpacer'],
+        [
+          [4, 1],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: {
+              ...ownMembership,
+              dataRequired: {
+                'components.memberValue.value': 'clan.members_count',
+                'components.createdDate.text': { data: 'clan.created_at', format: 'papidate' },
+              },
+            },
+            data: { compositeId: 'clanInfoMembers' },
+          },
+        ],
+        [[4, 0.3], 'pageRedline'],
+        [[4, 0.05], 'pageSpacer'],
+        [
+          [4, '#'],
+          buttonsByRole({
+            [Place.none]: 'clanEmptyButton',
+            [Place.commander]: 'clanLeaveDisbandButton',
+            [Place.executiveOfficer]: 'clanLeaveButton',
+            [Place.private]: 'clanLeaveButton',
+            [Place.changePending]: 'clanEmptyButton',
+          }),
+        ],
+      ]),
     },
   },
 

@@ -1,4 +1,5 @@
-import type { HeightCode, LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
+import type { LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { confirmation } from './clan_confirmation.ts'
 import { clanForms } from './clan_forms.ts'
 import { clanHomes } from './clan_homes.ts'
@@ -14,12 +15,8 @@ const note = (html: string): LayoutElement => ({
   data: { html: `<div>${html}</div>`, styleClass: 'font2 color3 center', fontEm: 1 },
 })
 
-const notes = (...rows: [HeightCode, string | LayoutElement][]): LayoutGroup => ({
-  default: {
-    layout: { numColumns: 4, borderSize: 0, tileAspectRatio: 1, layoutList: rows.map(([height]) => [4, height]) },
-    childStyleClass: '',
-    elements: rows.map(([, element]) => element),
-  },
+const notes = (...rows: SizedElement[]): LayoutGroup => ({
+  default: { childStyleClass: '', ...tilesOnGrid({ numColumns: 4, borderSize: 0, tileAspectRatio: 1 }, rows) },
 })
 
 /** Needs the clan's id for what it asks of the server. */
@@ -143,8 +140,8 @@ export const layoutdefs = {
   },
 
   // What the login's platform wants said above lists of players and below the boxes that search for them
-  providerSpacer: notes([0.1, 'pageSpacer']),
-  providerPs4: notes([0.1, 'pageSpacer'], ['#', note(poweredBy)]),
-  providerSearchHint: notes(['#', note(searchHint)]),
-  providerSearchHintPs4: notes(['#', note(`${searchHint}<br>${poweredBy}`)]),
+  providerSpacer: notes([[4, 0.1], 'pageSpacer']),
+  providerPs4: notes([[4, 0.1], 'pageSpacer'], [[4, '#'], note(poweredBy)]),
+  providerSearchHint: notes([[4, '#'], note(searchHint)]),
+  providerSearchHintPs4: notes([[4, '#'], note(`${searchHint}<br>${poweredBy}`)]),
 } satisfies LayoutTable

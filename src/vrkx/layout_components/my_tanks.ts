@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { withThisVehicle } from './vehicle_figures.ts'
 
@@ -301,66 +302,34 @@ export const layoutdefs = {
 
   tankStatScreen: {
     default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        containerBorderSize: 0,
-        layoutList: [
-          [4, 1],
-          [4, 0.3],
-          [4, 1.5],
-          [4, 2.5],
-          [4, '#'],
-          [4, '#'],
-          [4, '#'],
-          [4, 0.75],
-          [4, 0.75],
-        ],
-      },
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        vehicle.header,
-        title(),
-        vehicle.picture,
-        experience('MyTanksXP_Phone'),
-        vehicle.battles,
-        vehicle.awards,
-        vehicle.ribbons,
-        vehicle.comparison,
-        encyclopedia('::button_label_treadex'),
-      ],
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true, containerBorderSize: 0 }, [
+        [[4, 1], vehicle.header],
+        [[4, 0.3], title()],
+        [[4, 1.5], vehicle.picture],
+        [[4, 2.5], experience('MyTanksXP_Phone')],
+        [[4, '#'], vehicle.battles],
+        [[4, '#'], vehicle.awards],
+        [[4, '#'], vehicle.ribbons],
+        [[4, 0.75], vehicle.comparison],
+        [[4, 0.75], encyclopedia('::button_label_treadex')],
+      ]),
     },
     tablet_noNav: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        containerBorderSize: 0,
-        layoutList: [
-          [4, 1],
-          [4, 0.3],
-          [4, 1.5],
-          [4, 1.5],
-          [4, '#'],
-          [4, '#'],
-          [4, '#'],
-          [4, 0.65],
-          [4, 0.65],
-        ],
-      },
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        vehicle.header,
-        title({ 'components.TankImage.image': 'image' }),
-        vehicle.picture,
-        experience('MyTanksXP_Tablet'),
-        vehicle.battles,
-        vehicle.awards,
-        vehicle.ribbons,
-        vehicle.comparison,
-        encyclopedia('::header_treadex'),
-      ],
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true, containerBorderSize: 0 }, [
+        [[4, 1], vehicle.header],
+        [[4, 0.3], title({ 'components.TankImage.image': 'image' })],
+        [[4, 1.5], vehicle.picture],
+        [[4, 1.5], experience('MyTanksXP_Tablet')],
+        [[4, '#'], vehicle.battles],
+        [[4, '#'], vehicle.awards],
+        [[4, '#'], vehicle.ribbons],
+        [[4, 0.65], vehicle.comparison],
+        [[4, 0.65], encyclopedia('::header_treadex')],
+      ]),
     },
   },
 

@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 /** Of the player whose record is open. */
@@ -52,93 +53,82 @@ const vehicleUsage = {
 export const layoutdefs = {
   playerStatsContainer: {
     default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        borderSize: 1,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [4, 0.2],
-          [4, 1],
-          [4, 0.5],
-          [4, 0.75],
-          [2, 1.35], [2, 1.35],
-          [4, 0.2],
-          [4, '#'],
-          [4, '#'],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'Global_Rating' } },
-          data: { compositeId: 'statGlobalRating', value: 0 },
-        },
-        { renderer: 'Text', data: { text: '::label_xp', styleClass: 'font1 color2', fontEm: 2 } },
-        {
-          renderer: 'OdometerInfographic',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'XPTotal' } },
-          data: { value: 0 },
-        },
-        {
-          elementDef: 'homeTabletStats',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'battle_avg_xp' } },
-          data: { text: '::label_avg_xp_per_battle', image: 'gen_icon_avgxp', value: 0 },
-        },
-        {
-          elementDef: 'homeTabletStats',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'max_xp' } },
-          data: { text: '::label_max_xp_per_battle', image: 'gen_icon_maxxp', value: 0 },
-        },
-        'pageSpacer',
-        { id: 'playerBattlePerformance', content: 'playerBattlePerformance_Sub' },
-        { id: 'playerStatsContainerBottom', content: 'playerStatsRatio_Sub' },
-      ],
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true, borderSize: 1 }, [
+        [[4, 0.2], 'pageSpacer'],
+        [
+          [4, 1],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: { ...statistics, playerDataRequired: { value: 'Global_Rating' } },
+            data: { compositeId: 'statGlobalRating', value: 0 },
+          },
+        ],
+        [[4, 0.5], { renderer: 'Text', data: { text: '::label_xp', styleClass: 'font1 color2', fontEm: 2 } }],
+        [
+          [4, 0.75],
+          {
+            renderer: 'OdometerInfographic',
+            dataResolver: { ...statistics, playerDataRequired: { value: 'XPTotal' } },
+            data: { value: 0 },
+          },
+        ],
+        [
+          [2, 1.35],
+          {
+            elementDef: 'homeTabletStats',
+            dataResolver: { ...statistics, playerDataRequired: { value: 'battle_avg_xp' } },
+            data: { text: '::label_avg_xp_per_battle', image: 'gen_icon_avgxp', value: 0 },
+          },
+        ],
+        [
+          [2, 1.35],
+          {
+            elementDef: 'homeTabletStats',
+            dataResolver: { ...statistics, playerDataRequired: { value: 'max_xp' } },
+            data: { text: '::label_max_xp_per_battle', image: 'gen_icon_maxxp', value: 0 },
+          },
+        ],
+        [[4, 0.2], 'pageSpacer'],
+        [[4, '#'], { id: 'playerBattlePerformance', content: 'playerBattlePerformance_Sub' }],
+        [[4, '#'], { id: 'playerStatsContainerBottom', content: 'playerStatsRatio_Sub' }],
+      ]),
     },
   },
 
   playerBattlePerformance_Sub: {
     default: {
-      layout: {
-        numColumns: 4,
-        borderSize: 0,
-        layoutList: [
-          [4, 0.2],
-          [4, 0.5],
-          [4, 0.07],
-          [4, 1.5],
-          [4, 0.1],
-          [4, '#'],
-          [4, 0.75],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        'pageSpacer',
-        { elementDef: 'statsSubHeader', data: { text: '::label_battle_performance' } },
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: {
-            ...statistics,
-            playerDataRequired: {
-              'components.graph1.value': 'VictoryPct',
-              'components.graph2.value': 'Battles',
-              'components.graph3.value': 'SurvivalPct',
+      ...tilesOnGrid({ numColumns: 4, borderSize: 0 }, [
+        [[4, 0.2], 'pageSpacer'],
+        [[4, 0.5], { elementDef: 'statsSubHeader', data: { text: '::label_battle_performance' } }],
+        [[4, 0.07], 'pageSpacer'],
+        [
+          [4, 1.5],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: {
+              ...statistics,
+              playerDataRequired: {
+                'components.graph1.value': 'VictoryPct',
+                'components.graph2.value': 'Battles',
+                'components.graph3.value': 'SurvivalPct',
+              },
             },
+            data: { compositeId: 'tripleGauge' },
           },
-          data: { compositeId: 'tripleGauge' },
-        },
-        'pageSpacer',
-        { id: 'playerStatsAvgContatiner', content: 'playerStatsAvgContatiner_Sub' },
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'HitPct' } },
-          data: { compositeId: 'barGraph', text: '::label_hit_ratio', image: 'gen_icon_target', value: 0 },
-        },
-      ],
+        ],
+        [[4, 0.1], 'pageSpacer'],
+        [[4, '#'], { id: 'playerStatsAvgContatiner', content: 'playerStatsAvgContatiner_Sub' }],
+        [
+          [4, 0.75],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: { ...statistics, playerDataRequired: { value: 'HitPct' } },
+            data: { compositeId: 'barGraph', text: '::label_hit_ratio', image: 'gen_icon_target', value: 0 },
+          },
+        ],
+      ]),
     },
   },
 
@@ -217,82 +207,84 @@ export const layoutdefs = {
 
   playerStatsRatio_Sub: {
     default: {
-      layout: {
-        numColumns: 4,
-        borderSize: 0,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [2, 0.5], [2, 0.5],
-          [2, 0.5], [2, 0.5],
-          [2, 0.5], [2, 0.5],
-          [4, 0.4],
-          [4, 0.5],
-          [4, 0.2],
-          [4, 1],
-          [4, 0.2],
-          [4, 0.5],
-          [4, '#'],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        { renderer: 'Text', data: { ...ratioLabel, text: '::label_kill_death_ratio' } },
-        { renderer: 'Text', data: { ...ratioLabel, text: '::label_damage_caused_received' } },
-        {
-          renderer: 'MeterInfographic',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'KillDeathRatio' }, dataScale: halved },
-          data: { value: 0, maxValue: 2 },
-        },
-        {
-          renderer: 'MeterInfographic',
-          dataResolver: { ...statistics, playerDataRequired: { value: 'DamageDealtReceivedRatio' }, dataScale: halved },
-          data: { value: 0, maxValue: 2 },
-        },
-        {
-          elementDef: 'statRatioStatValue',
-          dataResolver: {
-            ...statistics,
-            stattype: 'total',
-            playerDataRequired: {
-              'components.ratio.value': 'KillDeathRatio',
-              'components.ratioTop.value': 'Kills',
-              'components.ratioBottom.value': 'Deaths',
+      ...tilesOnGrid({ numColumns: 4, borderSize: 0 }, [
+        [[2, 0.5], { renderer: 'Text', data: { ...ratioLabel, text: '::label_kill_death_ratio' } }],
+        [[2, 0.5], { renderer: 'Text', data: { ...ratioLabel, text: '::label_damage_caused_received' } }],
+        [
+          [2, 0.5],
+          {
+            renderer: 'MeterInfographic',
+            dataResolver: { ...statistics, playerDataRequired: { value: 'KillDeathRatio' }, dataScale: halved },
+            data: { value: 0, maxValue: 2 },
+          },
+        ],
+        [
+          [2, 0.5],
+          {
+            renderer: 'MeterInfographic',
+            dataResolver: {
+              ...statistics,
+              playerDataRequired: { value: 'DamageDealtReceivedRatio' },
+              dataScale: halved,
+            },
+            data: { value: 0, maxValue: 2 },
+          },
+        ],
+        [
+          [2, 0.5],
+          {
+            elementDef: 'statRatioStatValue',
+            dataResolver: {
+              ...statistics,
+              stattype: 'total',
+              playerDataRequired: {
+                'components.ratio.value': 'KillDeathRatio',
+                'components.ratioTop.value': 'Kills',
+                'components.ratioBottom.value': 'Deaths',
+              },
             },
           },
-        },
-        {
-          elementDef: 'statRatioStatValue',
-          dataResolver: {
-            ...statistics,
-            stattype: 'total',
-            playerDataRequired: {
-              'components.ratio.value': 'DamageDealtReceivedRatio',
-              'components.ratioTop.value': 'DamageDealt',
-              'components.ratioBottom.value': 'DamageReceived',
+        ],
+        [
+          [2, 0.5],
+          {
+            elementDef: 'statRatioStatValue',
+            dataResolver: {
+              ...statistics,
+              stattype: 'total',
+              playerDataRequired: {
+                'components.ratio.value': 'DamageDealtReceivedRatio',
+                'components.ratioTop.value': 'DamageDealt',
+                'components.ratioBottom.value': 'DamageReceived',
+              },
             },
           },
-        },
-        'pageSpacer',
-        { elementDef: 'statsSubHeader', data: { text: '::label_mastery_badges' } },
-        'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: {
-            ...statistics,
-            optional: true,
-            playerDataRequired: {
-              'components.valueMasterClass.value': 'MasteryAceTotal',
-              'components.value1stClass.value': 'Mastery1stClassTotal',
-              'components.value2ndClass.value': 'Mastery2ndClassTotal',
-              'components.value3rdClass.value': 'Mastery3rdClassTotal',
+        ],
+        [[4, 0.4], 'pageSpacer'],
+        [[4, 0.5], { elementDef: 'statsSubHeader', data: { text: '::label_mastery_badges' } }],
+        [[4, 0.2], 'pageSpacer'],
+        [
+          [4, 1],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: {
+              ...statistics,
+              optional: true,
+              playerDataRequired: {
+                'components.valueMasterClass.value': 'MasteryAceTotal',
+                'components.value1stClass.value': 'Mastery1stClassTotal',
+                'components.value2ndClass.value': 'Mastery2ndClassTotal',
+                'components.value3rdClass.value': 'Mastery3rdClassTotal',
+              },
             },
+            data: { compositeId: 'MasteryBadges' },
           },
-          data: { compositeId: 'MasteryBadges' },
-        },
-        'pageSpacer',
-        { elementDef: 'statsSubHeader', data: { text: '::label_vehicles_used' } },
-        { id: 'playerStatsVehicleUsage', content: 'playerStatsVehicleUsage_Sub' },
-      ],
+        ],
+        [[4, 0.2], 'pageSpacer'],
+        [[4, 0.5], { elementDef: 'statsSubHeader', data: { text: '::label_vehicles_used' } }],
+        [[4, '#'], { id: 'playerStatsVehicleUsage', content: 'playerStatsVehicleUsage_Sub' }],
+      ]),
     },
   },
 

@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { twoIcons } from './icon_choice.ts'
 
@@ -37,7 +38,15 @@ const ratingList = {
   layoutList: [[4, 1]],
 } satisfies LayoutConfig
 
-const helpText = { styleClass: 'notice font2 color3', fontEm: 1.3 }
+const subTitle = (text: string): LayoutElement => ({
+  renderer: 'SimpleComposite',
+  data: { compositeId: 'redSubTitle', text },
+})
+
+const help = (html: string): LayoutElement => ({
+  renderer: 'Html',
+  data: { html, styleClass: 'notice font2 color3', fontEm: 1.3 },
+})
 
 /** The ratings tab of a player's record: where the player stands among all others. */
 export const layoutdefs = {
@@ -174,62 +183,57 @@ export const layoutdefs = {
 
   ratingsHelp: {
     default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        paddingTop: 0,
-        // biome-ignore format: a line is a section of the screen
-        layoutList: [
-          [4, 1],
-          [4, 0.35], [4, '#'], [4, 0.1],
-          [4, 0.35], [4, '#'], [4, 0.1],
-          [4, 0.35], [4, '#'], [4, 0.1],
-          [4, 0.35], [4, '#'], [4, 0.1],
-          [4, 0.35], [4, 0.75], [4, '#'], [4, 0.75], [4, '#'],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        {
-          elementDef: 'pageHeader',
-          data: { icon: 'helpIcon', title: '::header_ratings', background: 'header_page_stats' },
-        },
-        { renderer: 'SimpleComposite', data: { compositeId: 'redSubTitle', text: '::sub_header_ratings_page' } },
-        { renderer: 'Html', data: { ...helpText, html: '::helptext_the_ratings_page' } },
-        'pageSpacer',
-        { renderer: 'SimpleComposite', data: { compositeId: 'redSubTitle', text: '::sub_header_personal_rating' } },
-        { renderer: 'Html', data: { ...helpText, html: '::helptext_global_rating' } },
-        'pageSpacer',
-        { renderer: 'SimpleComposite', data: { compositeId: 'redSubTitle', text: '::sub_header_induction_criteria' } },
-        { renderer: 'Html', data: { ...helpText, html: '::helptext_induction_criteria' } },
-        'pageSpacer',
-        { renderer: 'SimpleComposite', data: { compositeId: 'redSubTitle', text: '::sub_header_ratings_periods' } },
-        { renderer: 'Html', data: { ...helpText, html: '::helptext_ratings_periods' } },
-        'pageSpacer',
-        { renderer: 'SimpleComposite', data: { compositeId: 'redSubTitle', text: '::sub_header_ratings_delta' } },
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'ratingRankHelp',
-            components: {
-              rankDescription: { text: '::helptext_your_current_rank' },
-              deltaDescription: { text: '::helptext_change_since_last_rating_update' },
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true, paddingTop: 0 }, [
+        [
+          [4, 1],
+          {
+            elementDef: 'pageHeader',
+            data: { icon: 'helpIcon', title: '::header_ratings', background: 'header_page_stats' },
+          },
+        ],
+        [[4, 0.35], subTitle('::sub_header_ratings_page')],
+        [[4, '#'], help('::helptext_the_ratings_page')],
+        [[4, 0.1], 'pageSpacer'],
+        [[4, 0.35], subTitle('::sub_header_personal_rating')],
+        [[4, '#'], help('::helptext_global_rating')],
+        [[4, 0.1], 'pageSpacer'],
+        [[4, 0.35], subTitle('::sub_header_induction_criteria')],
+        [[4, '#'], help('::helptext_induction_criteria')],
+        [[4, 0.1], 'pageSpacer'],
+        [[4, 0.35], subTitle('::sub_header_ratings_periods')],
+        [[4, '#'], help('::helptext_ratings_periods')],
+        [[4, 0.1], 'pageSpacer'],
+        [[4, 0.35], subTitle('::sub_header_ratings_delta')],
+        [
+          [4, 0.75],
+          {
+            renderer: 'SimpleComposite',
+            data: {
+              compositeId: 'ratingRankHelp',
+              components: {
+                rankDescription: { text: '::helptext_your_current_rank' },
+                deltaDescription: { text: '::helptext_change_since_last_rating_update' },
+              },
             },
           },
-        },
-        { renderer: 'Html', data: { ...helpText, html: '::helptext_the_ratings_delta' } },
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'helpRatingArrows',
-            components: {
-              redText: { text: '::helptext_red_means_a_drop_in_rating' },
-              greenText: { text: '::helptext_green_means_a_rise_in_rating' },
+        ],
+        [[4, '#'], help('::helptext_the_ratings_delta')],
+        [
+          [4, 0.75],
+          {
+            renderer: 'SimpleComposite',
+            data: {
+              compositeId: 'helpRatingArrows',
+              components: {
+                redText: { text: '::helptext_red_means_a_drop_in_rating' },
+                greenText: { text: '::helptext_green_means_a_rise_in_rating' },
+              },
             },
           },
-        },
-        { renderer: 'Html', data: { ...helpText, html: '::helptext_values_rounding' } },
-      ],
+        ],
+        [[4, '#'], help('::helptext_values_rounding')],
+      ]),
     },
   },
 } satisfies LayoutTable

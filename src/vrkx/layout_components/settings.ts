@@ -1,4 +1,5 @@
 import { introduction, type Notice, notices } from '../../common/open_source_notices.ts'
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutDefinition, LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
 
@@ -126,63 +127,66 @@ export const layoutdefs = {
 
   aboutScreen: {
     default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [4, 1],
-          [2, 0.5], [2, 0.5],
-          [4, '#'],
-          [4, 0.2],
-          [4, 0.3],
-          [4, 0.3],
-          [4, '#'],
-          [4, 1],
-        ],
-      },
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        {
-          elementDef: 'pageHeader',
-          data: { icon: 'legalIcon', title: '::header_about', background: 'header_page_events' },
-        },
-        {
-          renderer: 'Text',
-          data: {
-            text: '::header_version_number',
-            textAlign: 'right',
-            styleClass: 'font1 color3',
-            fontEm: 1.7,
-            fontGroup: 'versionNumber',
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true }, [
+        [
+          [4, 1],
+          {
+            elementDef: 'pageHeader',
+            data: { icon: 'legalIcon', title: '::header_about', background: 'header_page_events' },
           },
-        },
-        {
-          renderer: 'Text',
-          dataResolver: { resolver: 'AppVersion', saveTo: 'text' },
-          data: { textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7, fontGroup: 'versionNumber' },
-        },
-        { renderer: 'Html', data: { html: '::label_release_notes', styleClass: 'notice font2 color3', fontEm: 1.4 } },
-        'pageSpacer',
-        { renderer: 'Text', data: { text: '::label_copyright', styleClass: 'font2 color3', fontEm: 1.2 } },
-        { renderer: 'Text', data: { text: '::label_quelmar_limited', styleClass: 'font2 color3', fontEm: 1.2 } },
-        { content: 'licenseContainer_Sub' },
-        {
-          renderer: 'SimpleComposite',
-          debug: true,
-          dataResolver: {
-            resolver: 'DeviceMemory',
-            saveToRef: {
-              'components.UsedMemory.value': 'usedMemory',
-              'components.FreeMemory.value': 'freeMemory',
+        ],
+        [
+          [2, 0.5],
+          {
+            renderer: 'Text',
+            data: {
+              text: '::header_version_number',
+              textAlign: 'right',
+              styleClass: 'font1 color3',
+              fontEm: 1.7,
+              fontGroup: 'versionNumber',
             },
           },
-          data: {
-            compositeId: 'DebugMemoryDisplay',
-            components: { UsedMemory: { value: 0 }, FreeMemory: { value: 0 } },
+        ],
+        [
+          [2, 0.5],
+          {
+            renderer: 'Text',
+            dataResolver: { resolver: 'AppVersion', saveTo: 'text' },
+            data: { textAlign: 'left', styleClass: 'font1 color2', fontEm: 1.7, fontGroup: 'versionNumber' },
           },
-        },
-      ],
+        ],
+        [
+          [4, '#'],
+          { renderer: 'Html', data: { html: '::label_release_notes', styleClass: 'notice font2 color3', fontEm: 1.4 } },
+        ],
+        [[4, 0.2], 'pageSpacer'],
+        [[4, 0.3], { renderer: 'Text', data: { text: '::label_copyright', styleClass: 'font2 color3', fontEm: 1.2 } }],
+        [
+          [4, 0.3],
+          { renderer: 'Text', data: { text: '::label_quelmar_limited', styleClass: 'font2 color3', fontEm: 1.2 } },
+        ],
+        [[4, '#'], { content: 'licenseContainer_Sub' }],
+        [
+          [4, 1],
+          {
+            renderer: 'SimpleComposite',
+            debug: true,
+            dataResolver: {
+              resolver: 'DeviceMemory',
+              saveToRef: {
+                'components.UsedMemory.value': 'usedMemory',
+                'components.FreeMemory.value': 'freeMemory',
+              },
+            },
+            data: {
+              compositeId: 'DebugMemoryDisplay',
+              components: { UsedMemory: { value: 0 }, FreeMemory: { value: 0 } },
+            },
+          },
+        ],
+      ]),
     },
   },
 

@@ -1,4 +1,5 @@
-import type { HeightCode, LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
+import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { type ModuleFigure, moduleHeader, modules, type TankContext, vehicleFigures } from './vehicle_figures.ts'
 
 const sides = {
@@ -132,13 +133,6 @@ const moduleFigure = ({ stat, text, isText, format }: ModuleFigure): LayoutEleme
 
 const moduleNames = Object.keys(modules) as (keyof typeof modules)[]
 
-const moduleRows: [number, HeightCode][] = moduleNames.flatMap((name) => [
-  [4, 0.2],
-  [2, 0.8],
-  [2, 0.8],
-  ...modules[name].figures.map((): [number, HeightCode] => [4, 0.18]),
-])
-
 /** The first row of a section is the highest. */
 const sectionGrid: LayoutConfig = {
   numColumns: 4,
@@ -155,121 +149,104 @@ export const layoutdefs = {
   tankComparisonScreen: {
     default: {
       ...page,
-      layout: {
-        numColumns: 4,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
+      ...tilesOnGrid({ numColumns: 4 }, [
+        [
           [4, 1],
-          [2, 1.5], [2, 1.5],
-          [2, 0.7], [2, 0.7],
-          [2, 0.3], [2, 0.3],
-          [4, 0.4],
-          [4, '#'],
+          {
+            elementDef: 'pageHeader',
+            data: { icon: 'compareIcon', title: '::header_tank_comparison', background: 'header_page_comparison' },
+          },
         ],
-      },
-      elements: [
-        {
-          elementDef: 'pageHeader',
-          data: { icon: 'compareIcon', title: '::header_tank_comparison', background: 'header_page_comparison' },
-        },
-        header('left', 'TankCompareLeft', 'right'),
-        header('right', 'TankCompareRight', 'left'),
-        packagePicker(sides.left),
-        packagePicker(sides.right),
-        packageName(sides.left),
-        packageName(sides.right),
-        {
-          renderer: 'TabDataSelector',
-          touchHandler: 'TabDataSelector',
-          dataResolver: { resolver: 'ContextInitializer', contextItem: 'comparetype' },
-          data: {
-            selectedItemId: 'one',
-            target: 'tankCompareScreen',
-            tabs: ['label_statistics', 'label_configuration'],
-            targetLayout: ['tankCompareBody_Sub', 'moduleAllStatCompare_Sub'],
-            tabContext: [{ comparetype: 'one' }, { comparetype: 'two' }],
-            styleClass: 'font1',
-            fontEm: 1.5,
-            selectedColor: '#FF3300',
-            unselectedColor: '#666666',
+        [[2, 1.5], header('left', 'TankCompareLeft', 'right')],
+        [[2, 1.5], header('right', 'TankCompareRight', 'left')],
+        [[2, 0.7], packagePicker(sides.left)],
+        [[2, 0.7], packagePicker(sides.right)],
+        [[2, 0.3], packageName(sides.left)],
+        [[2, 0.3], packageName(sides.right)],
+        [
+          [4, 0.4],
+          {
+            renderer: 'TabDataSelector',
+            touchHandler: 'TabDataSelector',
+            dataResolver: { resolver: 'ContextInitializer', contextItem: 'comparetype' },
+            data: {
+              selectedItemId: 'one',
+              target: 'tankCompareScreen',
+              tabs: ['label_statistics', 'label_configuration'],
+              targetLayout: ['tankCompareBody_Sub', 'moduleAllStatCompare_Sub'],
+              tabContext: [{ comparetype: 'one' }, { comparetype: 'two' }],
+              styleClass: 'font1',
+              fontEm: 1.5,
+              selectedColor: '#FF3300',
+              unselectedColor: '#666666',
+            },
           },
-        },
-        {
-          id: 'tankCompareScreen',
-          content: {
-            contextItem: 'comparetype',
-            defaultLayout: 'tankCompareBody_Sub',
-            targetLayout: { one: 'tankCompareBody_Sub', two: 'moduleAllStatCompare_Sub' },
+        ],
+        [
+          [4, '#'],
+          {
+            id: 'tankCompareScreen',
+            content: {
+              contextItem: 'comparetype',
+              defaultLayout: 'tankCompareBody_Sub',
+              targetLayout: { one: 'tankCompareBody_Sub', two: 'moduleAllStatCompare_Sub' },
+            },
           },
-        },
-      ],
+        ],
+      ]),
     },
   },
 
   tankCompareBody_Sub: {
     default: {
       ...page,
-      layout: {
-        numColumns: 4,
-        borderSize: 0,
-        containerBorderSize: 0,
-        layoutList: [
-          [4, 0.6],
-          [4, 0.1],
-          [4, '#'],
-          [4, 0.1],
-          [4, '#'],
-          [4, 0.1],
-          [4, '#'],
-          [4, 0.1],
-          [4, 1],
-          [4, 1],
-          [4, 0.1],
+      ...tilesOnGrid({ numColumns: 4, borderSize: 0, containerBorderSize: 0 }, [
+        [[4, 0.6], sectionTitle('::label_overall')],
+        [[4, 0.1], { renderer: 'Text', data: { text: '', topdivider: 'scanlight' } }],
+        [[4, '#'], { content: 'tankCompareArmament_Sub' }],
+        [[4, 0.1], 'pageGreySolid'],
+        [[4, '#'], { content: 'tankCompareArmor_Sub' }],
+        [[4, 0.1], 'pageGreySolid'],
+        [[4, '#'], { content: 'tankCompareMobility_Sub' }],
+        [[4, 0.1], 'pageGreySolid'],
+        [[4, 1], comparison(vehicleFigures.view, 'gen_scout', large)],
+        [[4, 1], comparison(vehicleFigures.radio, 'gen_signal', large)],
+        [[4, 0.1], 'pageRedline'],
+        [
           [4, 0.5],
-          [4, 0.5],
-        ],
-      },
-      elements: [
-        sectionTitle('::label_overall'),
-        { renderer: 'Text', data: { text: '', topdivider: 'scanlight' } },
-        { content: 'tankCompareArmament_Sub' },
-        'pageGreySolid',
-        { content: 'tankCompareArmor_Sub' },
-        'pageGreySolid',
-        { content: 'tankCompareMobility_Sub' },
-        'pageGreySolid',
-        comparison(vehicleFigures.view, 'gen_scout', large),
-        comparison(vehicleFigures.radio, 'gen_signal', large),
-        'pageRedline',
-        {
-          renderer: 'Text',
-          data: { text: '::label_price', styleClass: 'font1 color2', fontEm: 2, bottomdivider: 'scanlight' },
-        },
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: {
-            resolver: 'TankStat',
-            hideZeroStats: true,
-            tankDataArray: [
-              {
-                contextTank: 'tank_left',
-                tankData: {
-                  'components.LeftCoin.image': 'price_currency',
-                  'components.LeftNumber.value': 'price_value',
-                },
-              },
-              {
-                contextTank: 'tank_right',
-                tankData: {
-                  'components.RightCoin.image': 'price_currency',
-                  'components.RightNumber.value': 'price_value',
-                },
-              },
-            ],
+          {
+            renderer: 'Text',
+            data: { text: '::label_price', styleClass: 'font1 color2', fontEm: 2, bottomdivider: 'scanlight' },
           },
-          data: { compositeId: 'TankComparePrice' },
-        },
-      ],
+        ],
+        [
+          [4, 0.5],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: {
+              resolver: 'TankStat',
+              hideZeroStats: true,
+              tankDataArray: [
+                {
+                  contextTank: 'tank_left',
+                  tankData: {
+                    'components.LeftCoin.image': 'price_currency',
+                    'components.LeftNumber.value': 'price_value',
+                  },
+                },
+                {
+                  contextTank: 'tank_right',
+                  tankData: {
+                    'components.RightCoin.image': 'price_currency',
+                    'components.RightNumber.value': 'price_value',
+                  },
+                },
+              ],
+            },
+            data: { compositeId: 'TankComparePrice' },
+          },
+        ],
+      ]),
     },
   },
 
@@ -319,14 +296,16 @@ export const layoutdefs = {
 
   moduleAllStatCompare_Sub: {
     default: {
-      layout: { numColumns: 4, borderSize: 0, sideGutters: true, layoutList: moduleRows },
       childStyleClass: 'tilex',
-      elements: moduleNames.flatMap((name) => [
-        'pageSpacer',
-        moduleHeader(name, sides.left),
-        moduleHeader(name, sides.right),
-        ...modules[name].figures.map(moduleFigure),
-      ]),
+      ...tilesOnGrid(
+        { numColumns: 4, borderSize: 0, sideGutters: true },
+        moduleNames.flatMap((name): SizedElement[] => [
+          [[4, 0.2], 'pageSpacer'],
+          [[2, 0.8], moduleHeader(name, sides.left)],
+          [[2, 0.8], moduleHeader(name, sides.right)],
+          ...modules[name].figures.map((figure): SizedElement => [[4, 0.18], moduleFigure(figure)]),
+        ]),
+      ),
     },
   },
 } satisfies LayoutTable

@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
 import { withThisVehicle } from './vehicle_figures.ts'
@@ -104,61 +105,54 @@ export const layoutdefs = {
 
   encyclopediaTankScreen: {
     default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        borderSize: 1,
-        containerBorderSize: 0,
-        layoutList: [
-          [4, 1],
-          [4, 0.5],
-          [4, 1.5],
-          [4, 1.75],
-          [4, 0.05],
-          [4, 1],
-          [4, 0.05],
-          [4, '#'],
-        ],
-      },
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        header,
-        {
-          renderer: 'SimpleComposite',
-          touchHandler: 'BackButton',
-          dataResolver: ofTank({
-            'components.TankName.text': 'name',
-            'components.TankType.image': 'type',
-            'components.TankTier.value': 'level',
-            'components.TankImage.image': 'image',
-          }),
-          data: { compositeId: 'tankTitle' },
-        },
-        { renderer: 'TankPicture', dataResolver: ofTank({ image: 'image' }) },
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: ofPackage({
-            'components.PackageName.text': 'package_name',
-            'components.NationImage.image': 'nation_flag',
-            'components.NationName.text': 'nation_display_name',
-            'components.WeightCurrent.value': 'package_weight',
-            'components.WeightMax.value': 'package_max_weight',
-            'components.HP.value': 'package_hp',
-            'components.packageXP.value': 'package_price_xp',
-            'components.packageCost.value': 'package_price_credit',
-          }),
-          data: { compositeId: 'tankPackageInfo' },
-        },
-        'pageSpacer',
-        {
-          renderer: 'PackagePicker',
-          dataResolver: { resolver: 'TankModuleList', contextTank: 'tank_id' },
-          data: { compositeId: 'PackageSelector', noBlankEntry: true },
-        },
-        'pageSpacer',
-        { id: 'encyclopediaTankTab', content: 'encyclopediaConfigTab_Sub' },
-      ],
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true, borderSize: 1, containerBorderSize: 0 }, [
+        [[4, 1], header],
+        [
+          [4, 0.5],
+          {
+            renderer: 'SimpleComposite',
+            touchHandler: 'BackButton',
+            dataResolver: ofTank({
+              'components.TankName.text': 'name',
+              'components.TankType.image': 'type',
+              'components.TankTier.value': 'level',
+              'components.TankImage.image': 'image',
+            }),
+            data: { compositeId: 'tankTitle' },
+          },
+        ],
+        [[4, 1.5], { renderer: 'TankPicture', dataResolver: ofTank({ image: 'image' }) }],
+        [
+          [4, 1.75],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: ofPackage({
+              'components.PackageName.text': 'package_name',
+              'components.NationImage.image': 'nation_flag',
+              'components.NationName.text': 'nation_display_name',
+              'components.WeightCurrent.value': 'package_weight',
+              'components.WeightMax.value': 'package_max_weight',
+              'components.HP.value': 'package_hp',
+              'components.packageXP.value': 'package_price_xp',
+              'components.packageCost.value': 'package_price_credit',
+            }),
+            data: { compositeId: 'tankPackageInfo' },
+          },
+        ],
+        [[4, 0.05], 'pageSpacer'],
+        [
+          [4, 1],
+          {
+            renderer: 'PackagePicker',
+            dataResolver: { resolver: 'TankModuleList', contextTank: 'tank_id' },
+            data: { compositeId: 'PackageSelector', noBlankEntry: true },
+          },
+        ],
+        [[4, 0.05], 'pageSpacer'],
+        [[4, '#'], { id: 'encyclopediaTankTab', content: 'encyclopediaConfigTab_Sub' }],
+      ]),
     },
   },
 
@@ -209,53 +203,45 @@ export const layoutdefs = {
   /** Below both tabs: what doesn't depend on the package, and the way on to the comparison. */
   encyclopediaTankInventory_Sub: {
     default: {
-      layout: {
-        numColumns: 4,
-        borderSize: 1,
-        containerBorderSize: 0,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [4, '#'],
-          [4, '#'],
-          [4, 0.75],
-          [4, '#'],
-          [4, 0.1],
-          [1, 0.5], [2, 0.5], [1, 0.5],
-        ],
-      },
       childStyleClass: 'tilex',
       loadingLayout: 'genericLoadingScreen',
-      elements: [
-        inventory('::label_consumables', 'consumables_list'),
-        inventory('::label_equipment', 'equipment_list'),
-        {
-          renderer: 'TankPrice',
-          dataResolver: ofTank({ price: 'price' }),
-          data: {
-            title: '::label_price',
-            titlestyle: 'font1 color2',
-            titleAlign: 'left',
-            headerFontEm: 1.5,
-            fontEm: 1.75,
-            topdivider: 'scanlight',
-            dividerstyle: 'grey',
+      ...tilesOnGrid({ numColumns: 4, borderSize: 1, containerBorderSize: 0 }, [
+        [[4, '#'], inventory('::label_consumables', 'consumables_list')],
+        [[4, '#'], inventory('::label_equipment', 'equipment_list')],
+        [
+          [4, 0.75],
+          {
+            renderer: 'TankPrice',
+            dataResolver: ofTank({ price: 'price' }),
+            data: {
+              title: '::label_price',
+              titlestyle: 'font1 color2',
+              titleAlign: 'left',
+              headerFontEm: 1.5,
+              fontEm: 1.75,
+              topdivider: 'scanlight',
+              dividerstyle: 'grey',
+            },
           },
-        },
-        {
-          renderer: 'Html',
-          dataResolver: ofPackage({ html: 'description' }),
-          data: {
-            styleClass: 'tankdescription font2 color3',
-            fontEm: 1.4,
-            topdivider: 'scanlight',
-            dividerstyle: 'grey',
+        ],
+        [
+          [4, '#'],
+          {
+            renderer: 'Html',
+            dataResolver: ofPackage({ html: 'description' }),
+            data: {
+              styleClass: 'tankdescription font2 color3',
+              fontEm: 1.4,
+              topdivider: 'scanlight',
+              dividerstyle: 'grey',
+            },
           },
-        },
-        'pageSpacer',
-        'pageSpacer',
-        { elementDef: 'treadexTankCompareButton', data: withThisVehicle },
-        'pageSpacer',
-      ],
+        ],
+        [[4, 0.1], 'pageSpacer'],
+        [[1, 0.5], 'pageSpacer'],
+        [[2, 0.5], { elementDef: 'treadexTankCompareButton', data: withThisVehicle }],
+        [[1, 0.5], 'pageSpacer'],
+      ]),
     },
   },
 } satisfies LayoutTable

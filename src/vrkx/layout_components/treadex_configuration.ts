@@ -1,3 +1,4 @@
+import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { type ModuleFigure, moduleHeader, modules } from './vehicle_figures.ts'
 
@@ -71,11 +72,13 @@ const modulePopup = (module: ModuleName): LayoutGroup => ({
 })
 
 /** Two modules' figures, side by side; the shorter list ends in spacers. */
-function figuresBeside(left: ModuleName, right: ModuleName): (string | LayoutElement)[] {
+function figuresBeside(left: ModuleName, right: ModuleName): SizedElement[] {
   const columns: ModuleFigure[][] = [modules[left].figures, modules[right].figures]
   const rows = Math.max(...columns.map(({ length }) => length))
   return Array.from({ length: rows }, (_, row) =>
-    columns.map((figures) => (figures[row] ? figureLine(figures[row], 'Tablet') : 'pageSpacer')),
+    columns.map(
+      (figures): SizedElement => [[2, 0.18], figures[row] ? figureLine(figures[row], 'Tablet') : 'pageSpacer'],
+    ),
   ).flat()
 }
 
@@ -150,41 +153,19 @@ export const layoutdefs = {
   /** A tablet's pop-up on all modules. */
   moduleAllStat_Sub: {
     default: {
-      layout: {
-        numColumns: 4,
-        sideGutters: true,
-        borderSize: 0,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [4, 0.5],
-          [4, 0.08],
-          [4, 0.08],
-          [2, 0.9], [2, 0.9],
-          [2, 0.18], [2, 0.18],
-          [2, 0.18], [2, 0.18],
-          [2, 0.18], [2, 0.18],
-          [2, 0.18], [2, 0.18],
-          [2, 0.18], [2, 0.18],
-          [2, 0.18], [2, 0.18],
-          [4, 0.08],
-          [2, 0.9], [2, 0.9],
-          [2, 0.18], [2, 0.18],
-          [2, 0.18], [2, 0.18],
-        ],
-      },
       childStyleClass: 'tilex',
-      elements: [
-        popupTitle('package_name'),
-        redLine,
-        'pageSpacer',
-        moduleHeader('gun', chosenPackage),
-        moduleHeader('turret', chosenPackage),
+      ...tilesOnGrid({ numColumns: 4, sideGutters: true, borderSize: 0 }, [
+        [[4, 0.5], popupTitle('package_name')],
+        [[4, 0.08], redLine],
+        [[4, 0.08], 'pageSpacer'],
+        [[2, 0.9], moduleHeader('gun', chosenPackage)],
+        [[2, 0.9], moduleHeader('turret', chosenPackage)],
         ...figuresBeside('gun', 'turret'),
-        'pageSpacer',
-        moduleHeader('engine', chosenPackage),
-        moduleHeader('suspension', chosenPackage),
+        [[4, 0.08], 'pageSpacer'],
+        [[2, 0.9], moduleHeader('engine', chosenPackage)],
+        [[2, 0.9], moduleHeader('suspension', chosenPackage)],
         ...figuresBeside('engine', 'suspension'),
-      ],
+      ]),
     },
   },
 } satisfies LayoutTable
