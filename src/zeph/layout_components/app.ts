@@ -1,4 +1,5 @@
 import { errorMessage } from '../../common/error_message.ts'
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutBackground, LayoutConfig, LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 
 /** Behind most screens: the sky above, and the sea at the foot of the page. */
@@ -253,58 +254,56 @@ export const layoutdefs = {
   /** Says that wheels of modules have turned by themselves, and can be switched off. */
   module_Stub: {
     default: {
-      layout: {
-        numColumns: 8,
-        tileAspectRatio: 0.5,
-        layoutList: [
-          [8, 0.1],
+      ...tilesOnGrid({ numColumns: 8, tileAspectRatio: 0.5 }, [
+        [[8, 0.1], 'pageSpacer'],
+        [
           [8, 2],
-          [8, 0.5],
-          [8, 0.3],
-          [1, 0.4],
-          [7, 0.4],
-          [8, 0.05],
-          [8, 0.15],
+          {
+            renderer: 'HtmlTemplate',
+            styleClass: 'modulePopUp',
+            layout: { marginBottom: 1 },
+            data: {
+              html: '<img src="{{img.alert}}" style="display: block; width: 35%; margin: 0 auto; padding-top: 20px">',
+            },
+          },
         ],
-      },
-      elements: [
-        'pageSpacer',
-        {
-          renderer: 'HtmlTemplate',
-          styleClass: 'modulePopUp',
-          layout: { marginBottom: 1 },
-          data: {
-            html: '<img src="{{img.alert}}" style="display: block; width: 35%; margin: 0 auto; padding-top: 20px">',
+        [
+          [8, 0.5],
+          {
+            renderer: 'HtmlTemplate',
+            styleClass: 'modulePopUp',
+            layout: { marginBottom: 1 },
+            data: { html: '<div style="margin: 0 10px; text-align: center">{{locstr.::text_modules_moved}}</div>' },
           },
-        },
-        {
-          renderer: 'HtmlTemplate',
-          styleClass: 'modulePopUp',
-          layout: { marginBottom: 1 },
-          data: { html: '<div style="margin: 0 10px; text-align: center">{{locstr.::text_modules_moved}}</div>' },
-        },
-        'pageSpacer',
-        {
-          renderer: 'Button',
-          touchHandler: 'Button',
-          styleClass: 'font3',
-          data: {
-            img: 'icon_button1',
-            imgPct: 1,
-            haslit: true,
-            litState: 0,
-            contextToggle: { on: { disableModulePopUp: true }, off: { disableModulePopUp: false } },
+        ],
+        [[8, 0.3], 'pageSpacer'],
+        [
+          [1, 0.4],
+          {
+            renderer: 'Button',
+            touchHandler: 'Button',
+            styleClass: 'font3',
+            data: {
+              img: 'icon_button1',
+              imgPct: 1,
+              haslit: true,
+              litState: 0,
+              contextToggle: { on: { disableModulePopUp: true }, off: { disableModulePopUp: false } },
+            },
           },
-        },
-        {
-          renderer: 'HtmlTemplate',
-          data: {
-            html: '<div style="font-size: 12px; line-height: 22px">{{locstr.::text_dont_show_me_this_again}}</div>',
+        ],
+        [
+          [7, 0.4],
+          {
+            renderer: 'HtmlTemplate',
+            data: {
+              html: '<div style="font-size: 12px; line-height: 22px">{{locstr.::text_dont_show_me_this_again}}</div>',
+            },
           },
-        },
-        'pageSpacer',
-        'pageSBlueline',
-      ],
+        ],
+        [[8, 0.05], 'pageSpacer'],
+        [[8, 0.15], 'pageSBlueline'],
+      ]),
     },
   },
 } satisfies LayoutTable

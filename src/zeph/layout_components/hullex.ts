@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { DataRecord } from '../../core/data.ts'
 import type {
   LayoutConfig,
@@ -18,36 +19,25 @@ const page = { numColumns: 1, tileAspectRatio: 4 } satisfies Partial<LayoutConfi
 
 /** Shows the picture of the ship between what is fixed above and the figures below. */
 const shipBody = (header: string | LayoutElement): LayoutDefinition => ({
-  layout: {
-    ...page,
-    layoutList: [
-      [1, 0],
-      [1, '#'],
-      [1, '#'],
-      [1, '#'],
-      [1, 0.25],
-      [1, '#'],
-      [1, '#'],
-      [1, '#'],
-      [1, '#'],
-    ],
-  },
   background: seaBackground,
   loadingLayout,
-  elements: [
-    {
-      renderer: 'Text',
-      dataResolver: [always('TopTitle', '::header_ships'), always('backButton', 1)],
-    },
-    header,
-    description,
-    { id: 'encyclopediaStats_section', content: 'encyclopedia_shipStats_Unified' },
-    'pageSpacer',
-    { id: 'encyclopediaModule_section', content: 'encyclopedia_ship_module_sub' },
-    { id: 'encyclopediaUpgrade_section', content: 'encyclopedia_upgrade_Sub' },
-    { id: 'encyclopediaNextShip_section', content: 'encyclopedia_nextShip_Sub' },
-    'pageSpacer',
-  ],
+  ...tilesOnGrid(page, [
+    [
+      [1, 0],
+      {
+        renderer: 'Text',
+        dataResolver: [always('TopTitle', '::header_ships'), always('backButton', 1)],
+      },
+    ],
+    [[1, '#'], header],
+    [[1, '#'], description],
+    [[1, '#'], { id: 'encyclopediaStats_section', content: 'encyclopedia_shipStats_Unified' }],
+    [[1, 0.25], 'pageSpacer'],
+    [[1, '#'], { id: 'encyclopediaModule_section', content: 'encyclopedia_ship_module_sub' }],
+    [[1, '#'], { id: 'encyclopediaUpgrade_section', content: 'encyclopedia_upgrade_Sub' }],
+    [[1, '#'], { id: 'encyclopediaNextShip_section', content: 'encyclopedia_nextShip_Sub' }],
+    [[1, '#'], 'pageSpacer'],
+  ]),
 })
 
 /** Price and hit points of the ship as it is bought. They unfold to its description. */

@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { fleetBackground, seaBackground } from './app.ts'
 import { screenTitle } from './title.ts'
@@ -53,32 +54,17 @@ const legalLines = {
 export const layoutdefs = {
   loginScreen: {
     default: {
-      layout: {
-        numColumns: 1,
-        tileAspectRatio: 2,
-        pinBottom: true,
-        leastHeight: 1.4,
-        // biome-ignore format: a line is a part of the screen
-        layoutList: [
-          [1, '10%'],
-          [1, 0.1], [1, 0.2],
-          [1, '5%'],
-          [1, 0.1], [1, 0.2],
-          [1, '33%'],
-          [1, '*'],
-        ],
-      },
       background: fleetBackground(0.75, 1.4),
-      elements: [
-        { elementDef: 'pageSpacer', styleClass: 'gamename' },
-        heading('::header_choose_region'),
-        regionChoice,
-        'pageSpacer',
-        heading('::header_choose_language'),
-        languageChoice,
-        'pageSpacer',
-        { id: 'legalInfo', content: 'loginLegalInfo_Sub' },
-      ],
+      ...tilesOnGrid({ numColumns: 1, tileAspectRatio: 2, pinBottom: true, leastHeight: 1.4 }, [
+        [[1, '10%'], { elementDef: 'pageSpacer', styleClass: 'gamename' }],
+        [[1, 0.1], heading('::header_choose_region')],
+        [[1, 0.2], regionChoice],
+        [[1, '5%'], 'pageSpacer'],
+        [[1, 0.1], heading('::header_choose_language')],
+        [[1, 0.2], languageChoice],
+        [[1, '33%'], 'pageSpacer'],
+        [[1, '*'], { id: 'legalInfo', content: 'loginLegalInfo_Sub' }],
+      ]),
     },
     // Nothing chooses this set yet.
     tablet_noNavX: {
@@ -138,38 +124,27 @@ export const layoutdefs = {
   /** In place of the shop. */
   guest_shop_error_screen: {
     default: {
-      layout: {
-        numColumns: 1,
-        tileAspectRatio: 4,
-        layoutList: [
-          [1, 0],
-          [1, 0.6],
-          [1, '#'],
-          [1, 0.5],
-          [1, 0.2],
-          [1, 0.2],
-          [1, 0.4],
-          [1, 0.75],
-        ],
-      },
       background: seaBackground,
-      elements: [
-        screenTitle('::header_shop'),
-        'pageSpacer',
-        {
-          renderer: 'HtmlTemplate',
-          data: {
-            html: `
+      ...tilesOnGrid({ numColumns: 1, tileAspectRatio: 4 }, [
+        [[1, 0], screenTitle('::header_shop')],
+        [[1, 0.6], 'pageSpacer'],
+        [
+          [1, '#'],
+          {
+            renderer: 'HtmlTemplate',
+            data: {
+              html: `
               <div class="font3 center" style="margin: 0 5%; font-size: 1.5em">{{locstr.::header_guest_shop}}</div>
               <p style="margin: 1em 5% 0">{{locstr.::text_guest_shop_message}}</p>`,
+            },
           },
-        },
-        'pageSpacer',
-        heading('::header_choose_region'),
-        regionChoice,
-        'pageSpacer',
-        loginButton,
-      ],
+        ],
+        [[1, 0.5], 'pageSpacer'],
+        [[1, 0.2], heading('::header_choose_region')],
+        [[1, 0.2], regionChoice],
+        [[1, 0.4], 'pageSpacer'],
+        [[1, 0.75], loginButton],
+      ]),
     },
   },
 

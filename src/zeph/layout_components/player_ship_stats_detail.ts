@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { shipElements } from '../element_definitions/ships.ts'
@@ -5,6 +6,7 @@ import { seaBackground } from './app.ts'
 import {
   always,
   battleTypes,
+  foldingBlock,
   foldingFigures,
   foldingFiguresOnTablets,
   randomBattlesFirst,
@@ -110,49 +112,25 @@ const body = (headerHeight: number | '#'): LayoutDefinition => ({
 const banner = bannerFigures('${battleType}')
 
 const statistics = (suffix: '' | '_tablet'): LayoutDefinition => ({
-  layout: {
-    ...grid,
-    layoutList: [
-      [1, 1],
-      [1, 0.15],
-      [1, 0.08],
-      [1, '#'],
-      [1, 0.08],
-      [1, '#'],
-      [1, 0.08],
-      [1, '#'],
-      [1, 0.08],
-    ],
-    noBottomMargin: true,
-  },
   loadingLayout,
-  elements: [
-    {
-      renderer: 'SimpleComposite',
-      dataResolver: figures(banner),
-      data: { compositeId: 'statsMedalBanner_phone2' },
-    },
-    'pageSpacer',
-    'pageSBlueline',
-    {
-      id: 'playerShipStatAccordion_Overall',
-      content: `player_shipStat_accordion_overall${suffix}`,
-      data: { storeExpandedState: true },
-    },
-    'pageSBlueline',
-    {
-      id: 'player_shipStat_accordion_average',
-      content: `player_shipStat_accordion_average${suffix}`,
-      data: { storeExpandedState: true },
-    },
-    'pageSBlueline',
-    {
-      id: 'playerShipStatAccordion_Highest',
-      content: `player_shipStat_accordion_highest${suffix}`,
-      data: { storeExpandedState: true },
-    },
-    'pageSBlueline',
-  ],
+  ...tilesOnGrid({ ...grid, noBottomMargin: true }, [
+    [
+      [1, 1],
+      {
+        renderer: 'SimpleComposite',
+        dataResolver: figures(banner),
+        data: { compositeId: 'statsMedalBanner_phone2' },
+      },
+    ],
+    [[1, 0.15], 'pageSpacer'],
+    [[1, 0.08], 'pageSBlueline'],
+    [[1, '#'], foldingBlock('playerShipStatAccordion_Overall', `player_shipStat_accordion_overall${suffix}`)],
+    [[1, 0.08], 'pageSBlueline'],
+    [[1, '#'], foldingBlock('player_shipStat_accordion_average', `player_shipStat_accordion_average${suffix}`)],
+    [[1, 0.08], 'pageSBlueline'],
+    [[1, '#'], foldingBlock('playerShipStatAccordion_Highest', `player_shipStat_accordion_highest${suffix}`)],
+    [[1, 0.08], 'pageSBlueline'],
+  ]),
 })
 
 /** What a player has achieved with one ship. */

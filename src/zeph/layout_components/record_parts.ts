@@ -207,6 +207,10 @@ export const statisticsOrShips = {
   },
 } satisfies LayoutElement
 
+/** A block whose state the context keeps under its id. */
+export const foldingBlock = (id: string, content: string) =>
+  ({ id, content, data: { storeExpandedState: true } }) satisfies LayoutElement
+
 type Figures = keyof typeof recordElements
 
 /** A layout with nothing but a folding block of figures. */

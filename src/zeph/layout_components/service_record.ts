@@ -1,10 +1,5 @@
-import type {
-  LayoutConfig,
-  LayoutDefinition,
-  LayoutElement,
-  LayoutTable,
-  SizeEntry,
-} from '../../core/tilex/layout_types.ts'
+import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
+import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { seaBackground } from './app.ts'
 import {
@@ -14,6 +9,7 @@ import {
   battleTypes,
   block,
   contentByBattles,
+  foldingBlock,
   foldingFigures,
   foldingFiguresOnTablets,
   nameHeader,
@@ -158,63 +154,41 @@ const banner = {
   data: { compositeId: 'statsMedalBanner_phone2' },
 } satisfies LayoutElement
 
-/** A block whose state the context keeps under its id. */
-const foldingBlock = (id: string, content: string) =>
-  ({ id, content, data: { storeExpandedState: true } }) satisfies LayoutElement
-
-export const ruled = ['pageSpacer', 'pageSBlueline', 'pageSpacer']
-const ruledRows: SizeEntry[] = [
-  [1, 0.05],
-  [1, 0.08],
-  [1, 0.13],
+/** The line between two blocks, and the room around it. */
+export const rule = (gapAbove = 0.05): SizedElement[] => [
+  [[1, gapAbove], 'pageSpacer'],
+  [[1, 0.08], 'pageSBlueline'],
+  [[1, 0.13], 'pageSpacer'],
 ]
 
-/** The banner, then four blocks with a rule above each. */
-export const ruledBlocks = (bannerHeight: number | '#') =>
-  ({
-    ...block,
-    noBottomMargin: true,
-    layoutList: [
-      [1, bannerHeight],
-      [1, 0.15],
-      [1, 0.08],
-      [1, 0.13],
-      [1, '#'],
-      ...ruledRows,
-      [1, '#'],
-      ...ruledRows,
-      [1, '#'],
-      ...ruledRows,
-      [1, '#'],
-    ],
-  }) satisfies LayoutConfig
-
 const statisticsBody = (bannerHeight: number | '#', suffix: '' | '_tablet'): LayoutDefinition => ({
-  layout: ruledBlocks(bannerHeight),
   loadingLayout,
-  elements: [
-    banner,
-    ...ruled,
-    foldingBlock('playerStatAccordion_Overall', `playerStat_accordion_overall${suffix}`),
-    ...ruled,
-    foldingBlock('playerStatAccordion_Average', `playerStat_accordion_average${suffix}`),
-    ...ruled,
-    foldingBlock('playerStatAccordion_Highest', `playerStat_accordion_highest${suffix}`),
-    ...ruled,
-    {
-      id: 'playerStatBottom',
-      content: {
-        contextItem: 'battleType',
-        targetLayout: {
-          pvp: 'playerStatAchievements_Sub',
-          rank_solo: 'playerStatAchievements_Sub',
-          pve: 'playerStatGraph_Sub',
-          club: 'playerStatAchievements_Sub',
+  ...tilesOnGrid({ ...block, noBottomMargin: true }, [
+    [[1, bannerHeight], banner],
+    ...rule(0.15),
+    [[1, '#'], foldingBlock('playerStatAccordion_Overall', `playerStat_accordion_overall${suffix}`)],
+    ...rule(),
+    [[1, '#'], foldingBlock('playerStatAccordion_Average', `playerStat_accordion_average${suffix}`)],
+    ...rule(),
+    [[1, '#'], foldingBlock('playerStatAccordion_Highest', `playerStat_accordion_highest${suffix}`)],
+    ...rule(),
+    [
+      [1, '#'],
+      {
+        id: 'playerStatBottom',
+        content: {
+          contextItem: 'battleType',
+          targetLayout: {
+            pvp: 'playerStatAchievements_Sub',
+            rank_solo: 'playerStatAchievements_Sub',
+            pve: 'playerStatGraph_Sub',
+            club: 'playerStatAchievements_Sub',
+          },
+          defaultLayout: 'playerStatGraph_Sub',
         },
-        defaultLayout: 'playerStatGraph_Sub',
       },
-    },
-  ],
+    ],
+  ]),
 })
 
 const overall = { ...playersBattles, fields: overallFigures('statistics.${battleType}') }

@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type {
   LayoutConfig,
   LayoutDefinition,
@@ -241,95 +242,89 @@ export const layoutdefs = {
 
   encyclopediaFilter_Sub: {
     default: {
-      layout: {
-        numColumns: 2,
-        tileAspectRatio: 2,
-        borderSize: 0,
-        sideGutters: false,
-        noBottomMargin: true,
-        // biome-ignore format: a line is a row of the screen
-        layoutList: [
-          [2, 0],
-          [1, '#'], [1, '#'],
-          [2, '#'],
-          [2, '#'],
-          [2, '#'],
-          [2, '#'],
-          [2, '#'],
-          [2, '#'],
-          [2, '#'],
-          [2, '#'],
-          [1, '#'], [1, '#'],
-        ],
-      },
       background: { color: '#0D3F51' },
       childStyleClass: '',
       loadingLayout,
-      elements: [
-        { renderer: 'Text', dataResolver: menuButton },
-        {
-          renderer: 'SimpleComposite',
-          data: { compositeId: 'filter_header_single', components: { label: { text: '::label_ship_type??:' } } },
-        },
-        { id: 'shipfilterCounter_section', content: 'shipfilterCounter' },
-        {
-          ...selector,
-          data: {
-            ...selectorData,
-            compositeId: 'filterTypeSelecter',
-            buttonTypeName: 'type',
-            selectedRef: 'filterTypesSelected',
-            saveToRef: 'context.filterTypesSelected',
-            transforms: lightChosen('type', 'filterTypesSelected', 4),
-            items: [
-              { id: 'Destroyer', label: '::label_destroyers' },
-              { id: 'Cruiser', label: '::label_cruisers' },
-              { id: 'Battleship', label: '::label_battleships' },
-              { id: 'AirCarrier', label: '::label_carrier' },
-            ],
+      ...tilesOnGrid({ numColumns: 2, tileAspectRatio: 2, borderSize: 0, sideGutters: false, noBottomMargin: true }, [
+        [[2, 0], { renderer: 'Text', dataResolver: menuButton }],
+        [
+          [1, '#'],
+          {
+            renderer: 'SimpleComposite',
+            data: { compositeId: 'filter_header_single', components: { label: { text: '::label_ship_type??:' } } },
           },
-        },
-        'pageSBlue_long_centered',
-        heading('::label_tier??:'),
-        {
-          ...selector,
-          data: {
-            ...selectorData,
-            compositeId: 'filterTierSelector',
-            buttonTypeName: 'tier',
-            selectedRef: 'filterTiersSelected',
-            saveToRef: 'context.filterTiersSelected',
-            transforms: lightChosen('tier', 'filterTiersSelected', 10),
-            items: tiers,
+        ],
+        [[1, '#'], { id: 'shipfilterCounter_section', content: 'shipfilterCounter' }],
+        [
+          [2, '#'],
+          {
+            ...selector,
+            data: {
+              ...selectorData,
+              compositeId: 'filterTypeSelecter',
+              buttonTypeName: 'type',
+              selectedRef: 'filterTypesSelected',
+              saveToRef: 'context.filterTypesSelected',
+              transforms: lightChosen('type', 'filterTypesSelected', 4),
+              items: [
+                { id: 'Destroyer', label: '::label_destroyers' },
+                { id: 'Cruiser', label: '::label_cruisers' },
+                { id: 'Battleship', label: '::label_battleships' },
+                { id: 'AirCarrier', label: '::label_carrier' },
+              ],
+            },
           },
-        },
-        'pageSBlue_long_centered',
-        heading('::label_nation??:'),
-        {
-          ...selector,
-          dataResolver: {
-            resolver: 'NationFetcher',
-            all: true,
-            transform: { id: '${id}', label: '${name}', icon: '${id}' },
-            saveToRef: 'items',
+        ],
+        [[2, '#'], 'pageSBlue_long_centered'],
+        [[2, '#'], heading('::label_tier??:')],
+        [
+          [2, '#'],
+          {
+            ...selector,
+            data: {
+              ...selectorData,
+              compositeId: 'filterTierSelector',
+              buttonTypeName: 'tier',
+              selectedRef: 'filterTiersSelected',
+              saveToRef: 'context.filterTiersSelected',
+              transforms: lightChosen('tier', 'filterTiersSelected', 10),
+              items: tiers,
+            },
           },
-          data: {
-            ...selectorData,
-            compositeId: 'filterNationSelector',
-            buttonTypeName: 'nation',
-            generateImageNames: true,
-            selectedRef: 'filterNationsSelected',
-            saveToRef: 'context.filterNationsSelected',
-            transforms: lightChosen('nation', 'filterNationsSelected', 10),
+        ],
+        [[2, '#'], 'pageSBlue_long_centered'],
+        [[2, '#'], heading('::label_nation??:')],
+        [
+          [2, '#'],
+          {
+            ...selector,
+            dataResolver: {
+              resolver: 'NationFetcher',
+              all: true,
+              transform: { id: '${id}', label: '${name}', icon: '${id}' },
+              saveToRef: 'items',
+            },
+            data: {
+              ...selectorData,
+              compositeId: 'filterNationSelector',
+              buttonTypeName: 'nation',
+              generateImageNames: true,
+              selectedRef: 'filterNationsSelected',
+              saveToRef: 'context.filterNationsSelected',
+              transforms: lightChosen('nation', 'filterNationsSelected', 10),
+            },
           },
-        },
-        'pageSBlue_long_centered',
-        button('::header_reset_filters', {
-          targetContext: { filterTypesSelected: null, filterNationsSelected: null, filterTiersSelected: null },
-          targetLayout: 'encyclopediaFilter_Sub',
-        }),
-        button('::button_label_done', { targetLayout: 'encyclopediaShipList' }),
-      ],
+        ],
+        [[2, '#'], 'pageSBlue_long_centered'],
+        [
+          [1, '#'],
+          button('::header_reset_filters', {
+            targetContext: { filterTypesSelected: null, filterNationsSelected: null, filterTiersSelected: null },
+            targetLayout: 'encyclopediaFilter_Sub',
+          }),
+        ],
+        [[1, '#'], button('::button_label_done', { targetLayout: 'encyclopediaShipList' })],
+      ]),
     },
   },
 

@@ -1,8 +1,9 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { recordElements } from '../element_definitions/records.ts'
-import { playersBattles, randomBattlesFirst } from './record_parts.ts'
-import { ruled, ruledBlocks } from './service_record.ts'
+import { block, playersBattles, randomBattlesFirst } from './record_parts.ts'
+import { rule } from './service_record.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 
@@ -348,63 +349,77 @@ export const testStatistics = {
   /** A record whose blocks don't remember whether they are open. */
   AverageTest: {
     default: {
-      layout: ruledBlocks('#'),
       loadingLayout,
-      elements: [
-        {
-          renderer: 'SimpleComposite',
-          dataResolver: { ...playersBattles, fields: bannerFigures(statistics) },
-          data: { compositeId: 'statsMedalBanner' },
-        },
-        ...ruled,
-        {
-          renderer: 'Accordion',
-          touchHandler: 'Accordion',
-          dataResolver: { pipeline: [{ ...ownBattles, fields: overallFigures(statistics) }] },
-          data: {
-            expanded: false,
-            accordionGroup: 'statA',
-            disableBodyTouch: true,
-            headerElement,
-            bodyElement: {
-              renderer: 'HtmlTemplate',
-              touchHandler: 'PopUp',
-              data: {
-                html: bodyElement.data.html
-                  .replace('{{data.battles}}', '<b {{touch.data.touch1}}>{{data.battles}} ×</b>')
-                  .replace('{{data.victories}}', '<b {{touch.data.touch2}}>{{data.victories}}</b>'),
-                touch1: { target: 'maincontent', targetLayout: 'oskelTestPopup' },
-                touch2: { popUpLayout: 'oskelTestPopup' },
-                touch3: { popUpLayout: 'module_Stub' },
+      ...tilesOnGrid({ ...block, noBottomMargin: true }, [
+        [
+          [1, '#'],
+          {
+            renderer: 'SimpleComposite',
+            dataResolver: { ...playersBattles, fields: bannerFigures(statistics) },
+            data: { compositeId: 'statsMedalBanner' },
+          },
+        ],
+        ...rule(0.15),
+        [
+          [1, '#'],
+          {
+            renderer: 'Accordion',
+            touchHandler: 'Accordion',
+            dataResolver: { pipeline: [{ ...ownBattles, fields: overallFigures(statistics) }] },
+            data: {
+              expanded: false,
+              accordionGroup: 'statA',
+              disableBodyTouch: true,
+              headerElement,
+              bodyElement: {
+                renderer: 'HtmlTemplate',
+                touchHandler: 'PopUp',
+                data: {
+                  html: bodyElement.data.html
+                    .replace('{{data.battles}}', '<b {{touch.data.touch1}}>{{data.battles}} ×</b>')
+                    .replace('{{data.victories}}', '<b {{touch.data.touch2}}>{{data.victories}}</b>'),
+                  touch1: { target: 'maincontent', targetLayout: 'oskelTestPopup' },
+                  touch2: { popUpLayout: 'oskelTestPopup' },
+                  touch3: { popUpLayout: 'module_Stub' },
+                },
               },
             },
           },
-        },
-        ...ruled,
-        {
-          elementDef: 'playerAvgStats',
-          dataResolver: { pipeline: [{ ...theirBattles, fields: averageFigures(statistics) }] },
-        },
-        ...ruled,
-        {
-          elementDef: 'playerHighestStats',
-          dataResolver: { pipeline: [{ ...theirBattles, fields: highestFigures(statistics) }] },
-        },
-        ...ruled,
-        {
-          id: 'playerStatBottom',
-          content: {
-            contextItem: 'battleType',
-            targetLayout: {
-              pvp: 'playerStatAchievements_Sub',
-              rank_solo: 'playerStatGraph_Sub',
-              pve: 'playerStatGraph_Sub',
-              club: 'playerStatGraph_Sub',
-            },
-            defaultLayout: 'playerStatGraph_Sub',
+        ],
+        ...rule(),
+        [
+          [1, '#'],
+          {
+            elementDef: 'playerAvgStats',
+            dataResolver: { pipeline: [{ ...theirBattles, fields: averageFigures(statistics) }] },
           },
-        },
-      ],
+        ],
+        ...rule(),
+        [
+          [1, '#'],
+          {
+            elementDef: 'playerHighestStats',
+            dataResolver: { pipeline: [{ ...theirBattles, fields: highestFigures(statistics) }] },
+          },
+        ],
+        ...rule(),
+        [
+          [1, '#'],
+          {
+            id: 'playerStatBottom',
+            content: {
+              contextItem: 'battleType',
+              targetLayout: {
+                pvp: 'playerStatAchievements_Sub',
+                rank_solo: 'playerStatGraph_Sub',
+                pve: 'playerStatGraph_Sub',
+                club: 'playerStatGraph_Sub',
+              },
+              defaultLayout: 'playerStatGraph_Sub',
+            },
+          },
+        ],
+      ]),
     },
   },
 } satisfies LayoutTable
