@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openLoginScreen } from './support/open_app.ts'
-import { pauseBetweenTaps } from './support/pause.ts'
+import { pause, pauseBetweenTaps } from './support/pause.ts'
 
 async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()
@@ -31,6 +31,17 @@ test.each([
 
   await page.reload()
   for (const text of home) await page.getByText(text, { exact: true }).waitFor()
+})
+
+test('a double tap opens the login page and presses none of its buttons', async () => {
+  const page = await openLoginScreen()
+  const { x, y, width, height } = (await page.locator('#loginbutton_xbox').boundingBox())!
+  for (const drift of [0, 2]) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2 + drift)
+    await pause(250)
+  }
+  await pauseBetweenTaps()
+  await page.frameLocator('iframe').getByText(players.xbox.button).waitFor({ timeout: 2000 })
 })
 
 test('a login that comes to nothing ends on the right screen, and the next one works', async () => {
