@@ -5,8 +5,9 @@ const IMPATIENCE = 1500
 const STRAYING = 40
 
 let lastTap = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY }
-/** When the first of the taps came that have hit this place, and of those that have done so without a pause. */
-let stayingSince = lastTap.time
+/** How often a tap has hit another place than the one before. */
+let moves = 0
+/** When the first of the taps came that have hit this place without a pause. */
 let hammeringSince = lastTap.time
 
 const isHammering = () => performance.now() - lastTap.time < IMPATIENCE
@@ -15,7 +16,7 @@ function onTouchEnd({ changedTouches: [touch] }: TouchEvent): void {
   if (!touch) return
   const tap = { x: touch.clientX, y: touch.clientY, time: performance.now() }
   const isElsewhere = Math.hypot(tap.x - lastTap.x, tap.y - lastTap.y) > STRAYING
-  if (isElsewhere) stayingSince = tap.time
+  if (isElsewhere) moves++
   if (isElsewhere || !isHammering()) hammeringSince = tap.time
   lastTap = tap
 }
@@ -48,9 +49,10 @@ export function watchPayingTap(): () => boolean {
  */
 export function watchChoosingTap(): () => boolean {
   let since = performance.now()
+  const movesBefore = moves
   return () => {
     const now = performance.now()
-    const isMeant = now - since >= DOUBLE_TAP_TIME || stayingSince > since
+    const isMeant = now - since >= DOUBLE_TAP_TIME || moves > movesBefore
     // The next tap of a finger that goes on isn't meant either.
     if (!isMeant) since = now
     return isMeant

@@ -58,6 +58,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   OnTap.mockClear()
   pending.length = 0
 })
@@ -124,6 +125,19 @@ test.each([
   expect(OnTap).toHaveBeenCalledExactlyOnceWith('second')
   open('first')
   expect(isMaskShown()).toBe(true)
+})
+
+test('the second half of a double tap leaves open what the first has opened', () => {
+  vi.useFakeTimers({ toFake: ['performance'] })
+  const mask = controller.controlMask as HTMLElement
+  sendTap(elementOf('second'), { x: 100 })
+  open('first')
+  const isOpenAfter = (pause: number) => {
+    vi.advanceTimersByTime(pause)
+    sendTap(mask, { x: 102 })
+    return isMaskShown()
+  }
+  expect([isOpenAfter(250), isOpenAfter(500)]).toEqual([true, false])
 })
 
 test('of two pop-ups the inner one is closed first, and the outer one works on', () => {

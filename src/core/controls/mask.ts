@@ -1,3 +1,4 @@
+import { watchChoosingTap } from '../../platform/double_tap.ts'
 import { app } from '../app.ts'
 import { toggleClasses } from '../render/classes.ts'
 import { styleSizeString } from '../render/fonts.ts'
@@ -28,6 +29,8 @@ interface ShownControl {
 const shownControls = new WeakMap<Element, ShownControl>()
 
 let ignoreTouch = false
+/** Who opens a control by a double tap would close it by its second half. */
+let isMeant = () => true
 
 /** Puts the dimming mask into the page. Everything that shows over a screen lies on it. */
 export function InitControls(): void {
@@ -51,7 +54,7 @@ export function InitControls(): void {
 
 /** A touch ends on the element that it began on: the mask itself, or something in a control. */
 function OnControlMaskTouchEnd({ target, currentTarget }: TouchEvent): void {
-  if (target === currentTarget && !ignoreTouch) app.controller.OnCancel()
+  if (target === currentTarget && !ignoreTouch && isMeant()) app.controller.OnCancel()
 }
 
 /** While set, touches on the mask cancel nothing. */
@@ -112,6 +115,7 @@ export function ShowControl(
   if (!ignoreTouchController) routeTouches(control, tile, routing.signal)
   updateCurrentControl()
   ShowControlMask()
+  isMeant = watchChoosingTap()
 }
 
 /** Takes a control away, shown or not, and leaves all others as they are. */
