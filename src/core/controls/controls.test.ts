@@ -127,14 +127,17 @@ test.each([
   expect(isMaskShown()).toBe(true)
 })
 
-test('the second half of a double tap leaves open what the first has opened', () => {
+test.each([
+  ['beside it', () => controller.controlMask],
+  ['on its button', () => document.querySelector('[id$=_CloseButton]')],
+])('the second half of a double tap, %s, leaves open what the first has opened', (_name, find) => {
   vi.useFakeTimers({ toFake: ['performance'] })
-  const mask = controller.controlMask as HTMLElement
   sendTap(elementOf('second'), { x: 100 })
-  open('first')
+  open('first', 'question', { closeText: 'no' })
+  const target = find() as HTMLElement
   const isOpenAfter = (pause: number) => {
     vi.advanceTimersByTime(pause)
-    sendTap(mask, { x: 102 })
+    sendTap(target, { x: 102 })
     return isMaskShown()
   }
   expect([isOpenAfter(250), isOpenAfter(500)]).toEqual([true, false])

@@ -66,6 +66,8 @@ export interface PopupState {
 interface AnswerData extends PopupParams {
   tile: Tile
   isAccepted?: boolean
+  /** Like `isMeant`, for the button that closes the pop-up. */
+  isCloseMeant?: () => boolean
 }
 
 /** Room above and below the buttons, px. */
@@ -111,7 +113,8 @@ export function ShowPopup(
     const panelHeight = data.popupHeight ? height : shownHeight + buttonRoom
     for (const button of buttons) button.style.top = styleSizeString(shownHeight + BUTTON_MARGIN, 'px')
     ShowControl(control, left, top ?? (controller.curHeight - panelHeight) / 2)
-    answer.isMeant ??= watchChoosingTap()
+    answer.isCloseMeant = watchChoosingTap()
+    answer.isMeant ??= answer.isCloseMeant
     // Whatever was opened meanwhile lies under this one.
     parentTouchController?.innermost().pushController(popupTouchController)
     // The layout's background goes on below the buttons, but what scrolls ends above them.
@@ -221,9 +224,10 @@ function createButtons(answer: AnswerData, data: PopupData, fontEm: number, pane
   if (closeText) {
     const icon = hideButtonImage ? null : { img: 'gen_decline' }
     const id = `${answer.tile.elementId}_CloseButton`
-    buttons.push(
-      createIconButton({ ...shared, id, text: textResolve(closeText), icon, onTap: () => OnPopupCancel(answer) }),
-    )
+    const onTap = () => {
+      if (answer.isCloseMeant?.() !== false) OnPopupCancel(answer)
+    }
+    buttons.push(createIconButton({ ...shared, id, text: textResolve(closeText), icon, onTap }))
   }
   const gap = Math.floor((panelWidth - buttons.length * width) / (1 + buttons.length))
   for (const [index, button] of buttons.entries()) {
