@@ -30,7 +30,7 @@ const sortToggle = (title: string, tanksort: string): LayoutElement => ({
     titlePct: 0.79,
     textAlign: 'left',
     imgTight: true,
-    imgPct: 0.65,
+    imgPct: 0.76,
     sideMargins: 1,
     fontEm: 1.4,
     fontGroup: 'tankSorting',
