@@ -1,3 +1,4 @@
+import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutConfig, LayoutElement, LayoutTable, ResolverSpec, TileData } from '../../core/tilex/layout_types.ts'
 import { seaPage } from './app.ts'
 import { screenTitle, subscreenTitle } from './title.ts'
@@ -207,59 +208,49 @@ export const layoutdefs = {
     default: {
       // Of the payment methods.
       plugins: 'shop',
-      layout: {
-        numColumns: 4,
-        tileAspectRatio: 1,
-        borderSize: 0,
-        sideGutters: false,
-        noBottomMargin: true,
-        layoutList: [
-          [4, 0],
-          [4, '#'],
-          [4, 0.1],
-          [4, '#'],
-          [4, 0.1],
-          [4, 1.5],
-          [4, 0.1],
-          [4, 1.5],
-          [4, 0.1],
-          [4, 1.5],
-          [4, '#'],
-          [4, 0.1],
-          [4, '#'],
-        ],
-      },
       ...seaPage,
-      elements: [
-        subscreenTitle('::header_settings'),
-        text('{{locstr.::label_warship_image_quality}}', 2),
-        'pageSpacer',
-        text('{{locstr.::size_change_data_warning}}', 1.5),
-        'pageSpacer',
-        qualityButton('small', 'shipquality_sm', '::button_label_low_quality', 40),
-        'pageSpacer',
-        qualityButton('medium', 'shipquality_med', '::button_label_medium_quality', 120),
-        'pageSpacer',
-        qualityButton('large', 'shipquality_lrg', '::button_label_high_quality', 400),
-        'pageSpacer',
-        'pageSBlueline_Bottom',
+      ...tilesOnGrid(
         {
-          renderer: 'HtmlTemplate',
-          touchHandler: 'Button',
-          dataResolver: 'StatedCountry',
-          layout: { marginBottom: 20 },
-          data: {
-            html: `
-              <div style="padding: 0.8em 5%; font-size: 1.5em">
-                {{locstr.::text_shop_country}}: <span class="font1 color9">{{locstr.::__user_stated_country}}</span>
-              </div>`,
-            target: 'maincontent',
-            targetLayout: 'PremiumShop_CountrySelector',
-            targetContext: { layoutAfterComplete: ['imageSizeSub'] },
-          },
+          numColumns: 4,
+          tileAspectRatio: 1,
+          borderSize: 0,
+          sideGutters: false,
+          noBottomMargin: true,
         },
-        { id: 'resetPayment', content: 'PremiumPurchase_ManageMethods' },
-      ],
+        [
+          [[4, 0], subscreenTitle('::header_settings')],
+          [[4, '#'], text('{{locstr.::label_warship_image_quality}}', 2)],
+          [[4, 0.1], 'pageSpacer'],
+          [[4, '#'], text('{{locstr.::size_change_data_warning}}', 1.5)],
+          [[4, 0.1], 'pageSpacer'],
+          [[4, 1.5], qualityButton('small', 'shipquality_sm', '::button_label_low_quality', 40)],
+          [[4, 0.1], 'pageSpacer'],
+          [[4, 1.5], qualityButton('medium', 'shipquality_med', '::button_label_medium_quality', 120)],
+          [[4, 0.1], 'pageSpacer'],
+          [[4, 1.5], qualityButton('large', 'shipquality_lrg', '::button_label_high_quality', 400)],
+          [[4, '#'], 'pageSpacer'],
+          [[4, 0.1], 'pageSBlueline_Bottom'],
+          [
+            [4, '#'],
+            {
+              renderer: 'HtmlTemplate',
+              touchHandler: 'Button',
+              dataResolver: 'StatedCountry',
+              layout: { marginBottom: 20 },
+              data: {
+                html: `
+                  <div style="padding: 0.8em 5%; font-size: 1.5em">
+                    {{locstr.::text_shop_country}}: <span class="font1 color9">{{locstr.::__user_stated_country}}</span>
+                  </div>`,
+                target: 'maincontent',
+                targetLayout: 'PremiumShop_CountrySelector',
+                targetContext: { layoutAfterComplete: ['imageSizeSub'] },
+              },
+            },
+          ],
+          [[4, '#'], { id: 'resetPayment', content: 'PremiumPurchase_ManageMethods' }],
+        ],
+      ),
     },
   },
 
