@@ -58,7 +58,7 @@ export function textResolve(key: unknown, data?: unknown, symbolHandler?: Substi
 export function localize(text: unknown): string {
   if (typeof text !== 'string') return textResolve(text)
   const [, key] = /^ ?(::\w+)/.exec(text) ?? []
-  // One that is missing shows as words where the configuration says so. All keys have several, unlike "::Wolves".
+  // One that no table has shows as words where the configuration says so, if it is made of several, unlike "::Wolves".
   const isKey = key && (isInTables(key) || (AppConfig['defaultEnglishLocalizationStrings'] && key.includes('_')))
   return isKey && !text.includes('${') ? textResolve(text) : text
 }

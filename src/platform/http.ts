@@ -44,12 +44,7 @@ export function request(
   callback: HttpCallback,
 ): void {
   const form = new URLSearchParams(fields)
-  const init = {
-    method,
-    headers: new Headers(headers),
-    cache: 'default' as RequestCache,
-    body: null as BodyInit | null,
-  }
+  const init = { method, headers: new Headers(headers), body: null as BodyInit | null }
   let address = url
   if (json !== undefined) {
     init.body = JSON.stringify(json)
@@ -61,8 +56,10 @@ export function request(
   }
   // The browser would write the address and the answer to its disk.
   const isSecret = method !== 'GET' || init.headers.has('authorization') || /[?&]\w*token=/.test(address)
-  init.cache = cache ?? (isSecret ? 'no-store' : 'default')
-  send(address, init, patience).then(({ failure, answer }) => callback(failure, answer))
+  const ownCache = isSecret ? 'no-store' : 'default'
+  send(address, { ...init, cache: cache ?? ownCache }, patience).then(({ failure, answer }) =>
+    callback(failure, answer),
+  )
 }
 
 async function send(
