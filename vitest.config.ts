@@ -4,7 +4,12 @@ import { tap } from './test/support/commands.ts'
 import { findChromium } from './tools/chromium.mjs'
 
 // Limits end what hangs. A busy machine may take ten times as long as an idle one, and is no fault.
-const limits = { testTimeout: 60_000, hookTimeout: 60_000, setupFiles: 'test/support/patience.ts' }
+const limits = {
+  testTimeout: 180_000,
+  hookTimeout: 180_000,
+  expect: { poll: { timeout: 60_000 } },
+  setupFiles: 'test/support/patience.ts',
+}
 
 export default defineConfig({
   test: {
@@ -41,9 +46,7 @@ export default defineConfig({
           ...limits,
           name: 'built app',
           include: ['test/*.e2e.ts'],
-          globalSetup: 'test/support/serve_app.ts',
-          // They share the services, and the players who sign out there.
-          fileParallelism: false,
+          globalSetup: 'test/support/build_app.ts',
           // They need the machine for themselves.
           sequence: { groupOrder: 1 },
         },

@@ -64,7 +64,7 @@ test.each([
         )
         await start.goto(page.url())
         await expect
-          .poll(() => shown(start), { message: `${call} ${failure}`, timeout: 50_000 })
+          .poll(() => shown(start), { message: `${call} ${failure}` })
           .toBe(expected[call] ?? 'app homeScreen')
         await start.close()
       }),

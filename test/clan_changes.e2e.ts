@@ -1,11 +1,9 @@
 import type { Page } from 'playwright'
-import { afterEach, beforeEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
+import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { goBack, players } from './support/tank_player.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
 afterEach(() => services.send({ reset: true }))
@@ -47,7 +45,7 @@ test('an invitation that was declined and a clan that was left stay so on every 
   await openClanAgain()
   await page.getByText(processed).waitFor()
   await goHome()
-  await expect.poll(() => membership(players.psn), { timeout: 10_000 }).toBeNull()
+  await expect.poll(() => membership(players.psn)).toBeNull()
 
   // Nobody has seen how that ended.
   await openClanAgain()
@@ -55,7 +53,7 @@ test('an invitation that was declined and a clan that was left stay so on every 
   await join(1)
   await page.getByText(processed).waitFor()
   await goHome()
-  await expect.poll(() => membership(players.psn), { timeout: 10_000 }).not.toBeNull()
+  await expect.poll(() => membership(players.psn)).not.toBeNull()
   await openClanAgain()
   await shows('[TEA] Five O’Clock Armour')
 })

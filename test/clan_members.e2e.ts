@@ -1,11 +1,9 @@
 import type { Page } from 'playwright'
-import { afterEach, beforeEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
+import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { players } from './support/tank_player.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 // Changes are carried out before anybody asks again.
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))

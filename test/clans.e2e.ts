@@ -1,12 +1,10 @@
 import type { Page } from 'playwright'
-import { afterEach, beforeEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { clanSettings } from '../services/data/glossary.ts'
+import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { goBack, players } from './support/tank_player.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 // Changes are carried out before anybody asks again.
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
@@ -47,9 +45,7 @@ test('a founding is paid for once, however often and impatiently it is confirmed
   await page.reload()
   await page.getByText('Clan Management').tap()
   await page.getByText('Your Clan create request is currently being processed.').waitFor()
-  await expect
-    .poll(() => membership(players.psn), { timeout: 10_000 })
-    .toMatchObject({ role: 'commander', clan: { name: '<b>${text}' } })
+  await expect.poll(() => membership(players.psn)).toMatchObject({ role: 'commander', clan: { name: '<b>${text}' } })
   await page.clock.fastForward(30_000)
   await goOn(page)
   await (await watchDrawings(page)).shows('[FOX] <b>${text}')

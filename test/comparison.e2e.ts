@@ -1,12 +1,10 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
+import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { allVehicles, goBack, type Package, packagesOf, type Vehicle } from './support/tank_player.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
-import { expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { expect, test } from 'vitest'
+import { services } from './support/app_server.ts'
 import { openApp } from './support/open_app.ts'
 import { swipe, tapWithThumb } from './support/swipe.ts'
 
@@ -136,8 +136,7 @@ test('a player whose login expires meanwhile comes back to the login screen', as
   await page.locator('img[src*=bottombar_options]').tap()
   await litButton(page, 'options').waitFor()
 
-  const { send } = servicesControl(new URL(inject('address')).origin)
-  await send({ fault: { call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN', times: 1 } })
+  await services.send({ fault: { call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN', times: 1 } })
   // The home screen's answers are kept for a moment.
   await page.evaluate(() => window.app.controller.getPapi()?.flush())
   await page.locator('img[src*=bottombar_home]').tap()

@@ -41,7 +41,7 @@ test('a double tap opens the login page and presses none of its buttons', async 
     await pause(250)
   }
   await pauseBetweenTaps()
-  await page.frameLocator('iframe').getByText(players.xbox.button).waitFor({ timeout: 2000 })
+  await page.frameLocator('iframe').getByText(players.xbox.button).waitFor()
 })
 
 test('a login that comes to nothing ends on the right screen, and the next one works', async () => {

@@ -1,10 +1,8 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
+import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 

@@ -1,10 +1,9 @@
 import type { Locator, Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
+import { services } from './support/app_server.ts'
 import { type captains, goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
 
-const services = servicesControl(new URL(inject('address')).origin)
 const payments = async () => (await services.look()).payments
 const lastCode = async () => (await services.look()).sms.at(-1)!.code
 
@@ -88,10 +87,12 @@ async function hammer(button: Locator, heightShare = 0.5): Promise<void> {
   // It stands still.
   await button.tap({ trial: true })
   const { x, y, width, height } = (await button.boundingBox())!
+  const taps = []
   for (let tap = 0; tap < 10; tap++) {
-    await button.page().touchscreen.tap(x + width / 2 + (tap % 3), y + height * heightShare)
+    taps.push(button.page().touchscreen.tap(x + width / 2 + (tap % 3), y + height * heightShare))
     await pause(300)
   }
+  await Promise.all(taps)
 }
 
 test('who hammers on "Purchase" pays nothing, whatever comes to lie under his finger', async () => {

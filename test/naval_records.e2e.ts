@@ -1,12 +1,10 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
 import type { BattleType } from '../services/data/naval/captains.ts'
 import type { SeaBattles } from '../services/data/naval/logbooks.ts'
+import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, goBack, openNavalGame } from './support/naval_game.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
@@ -50,7 +48,7 @@ const readLines = (page: Page) =>
       lines.map(({ firstChild, lastChild }) => `${firstChild?.textContent} ${lastChild?.textContent}`),
     )
 
-const shownLines = (page: Page) => expect.poll(() => readLines(page), { timeout: 10_000 })
+const shownLines = (page: Page) => expect.poll(() => readLines(page))
 
 const openScreen = (page: Page, layoutName: string, context = {}) =>
   page.evaluate(([name, update]) => window.app.controller.transition('maincontent', name, update, true), [
@@ -141,7 +139,7 @@ test('a search lists the players for the text in the box, and opens their record
   await box.pressSequentially('seako')
   await page.getByText('No Search Results').waitFor()
   await page.waitForTimeout(2000)
-  await page.getByText('No Search Results').waitFor({ timeout: 100 })
+  expect(await page.getByText('No Search Results').isVisible()).toBe(true)
 
   await box.fill('')
   await box.pressSequentially('deeps')

@@ -1,11 +1,9 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
 import type { Fault } from '../services/faults.ts'
+import { services } from './support/app_server.ts'
 import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
 import { pause } from './support/pause.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 

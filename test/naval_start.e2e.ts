@@ -1,12 +1,10 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
+import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
 import { openApp } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { tapWithThumb } from './support/swipe.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 

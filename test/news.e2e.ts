@@ -1,12 +1,10 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, inject, test } from 'vitest'
-import { servicesControl } from '../services/control_client.ts'
+import { afterEach, expect, test } from 'vitest'
 import { videos } from '../services/data/news.ts'
+import { appAddress, services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { openLoginScreen, openPreview } from './support/open_app.ts'
 import { signIn } from './support/tank_player.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 
@@ -16,7 +14,7 @@ interface Article {
 }
 
 async function readFeed(language: string): Promise<Article[]> {
-  const feed = await fetch(new URL(`services/portal/${language}/vrkx-assistant/news/rss/`, inject('address')))
+  const feed = await fetch(new URL(`services/portal/${language}/vrkx-assistant/news/rss/`, appAddress))
   const items = (await feed.text()).matchAll(/<item>\s*<title>(.*?)<\/title>.*?<pubDate>(.*?)<\/pubDate>/gs)
   return Array.from(items, ([, title = '', date = '']) => ({ title, date: new Date(date) }))
 }

@@ -1,11 +1,9 @@
 import { gzipSync } from 'node:zlib'
-import { afterEach, expect, inject, test } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import type { Command } from '../services/control.ts'
-import { servicesControl } from '../services/control_client.ts'
 import type { Fault } from '../services/faults.ts'
+import { services } from './support/app_server.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
-
-const services = servicesControl(new URL(inject('address')).origin)
 
 afterEach(() => services.send({ reset: true }))
 

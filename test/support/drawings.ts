@@ -25,12 +25,12 @@ export async function watchDrawings(page: Page) {
     readTexts,
     /** Waits until the drawings show all these texts at once. They count up to their figures. */
     async shows(...texts: string[]): Promise<void> {
-      await expect.poll(readTexts, { timeout: 10_000 }).toEqual(expect.arrayContaining(texts))
+      await expect.poll(readTexts).toEqual(expect.arrayContaining(texts))
     },
     /** Puts a finger on the first drawing that shows the text, there at these shares of its width and height. */
     async tap(text: string, x = 0.5, y = 0.5): Promise<void> {
       const find = () => lastFrames.evaluate((read, text) => read().findIndex((texts) => texts.includes(text)), text)
-      await expect.poll(find, { timeout: 10_000 }).toBeGreaterThanOrEqual(0)
+      await expect.poll(find).toBeGreaterThanOrEqual(0)
       const drawing = page.locator('canvas').nth(await find())
       await drawing.scrollIntoViewIfNeeded()
       const { width, height } = (await drawing.boundingBox())!

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
-import { inject } from 'vitest'
 import type { Answer } from '../../services/web_api/call.ts'
 import type { navalMethods } from '../../services/web_api/naval/index.ts'
+import { appAddress } from './app_server.ts'
 import { watchDrawings } from './drawings.ts'
 import { openApp } from './open_app.ts'
 
@@ -42,7 +42,7 @@ export async function askNavalService<Name extends keyof Methods>(
   method: Name,
   query = '',
 ): Promise<Answer<Methods, Name>> {
-  const address = new URL(`services/us/zeph/${method}/?application_id=${'0'.repeat(32)}&${query}`, inject('address'))
+  const address = new URL(`services/us/zeph/${method}/?application_id=${'0'.repeat(32)}&${query}`, appAddress)
   return (await (await fetch(address)).json()).data
 }
 

@@ -1,6 +1,7 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
-import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { findChromium } from '../../tools/chromium.mjs'
+import { appAddress } from './app_server.ts'
 
 const screens = {
   phone: { viewport: { width: 360, height: 640 }, deviceScaleFactor: 3, hasTouch: true },
@@ -35,7 +36,7 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
   // In a context of its own, in which a test can open the app once more.
   const page = await (await browser.newContext(options)).newPage()
   page.on('pageerror', (error) => errors.push(error))
-  await page.goto(inject('address') + path)
+  await page.goto(appAddress + path)
   return page
 }
 

@@ -16,15 +16,18 @@ async function fingerOver(element: Locator, right: number, down: number) {
     })
 }
 
-/** Draws a finger over the element's middle, px to the right and down. */
+/**
+ * Draws a finger over the element's middle, px to the right and down. It doesn't wait for the page: on a busy machine it
+ * would stand still in between.
+ */
 export async function swipe(over: Locator, right: number, down = 0): Promise<void> {
   const touch = await fingerOver(over, right, down)
-  await touch('touchStart', -0.5)
+  const touches = [touch('touchStart', -0.5)]
   for (const way of [-0.25, 0, 0.25, 0.5]) {
     await pause(STEP_TIME)
-    await touch('touchMove', way)
+    touches.push(touch('touchMove', way))
   }
-  await touch('touchEnd')
+  await Promise.all([...touches, touch('touchEnd')])
 }
 
 /**

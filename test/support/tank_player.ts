@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
-import { inject } from 'vitest'
 import type { Answer } from '../../services/web_api/call.ts'
 import type { tankMethods } from '../../services/web_api/tank_game.ts'
+import { appAddress } from './app_server.ts'
 
 /** Whom the login page offers. */
 export const players = { xbox: 52000001, psn: 52000002 }
@@ -17,7 +17,7 @@ type Methods = typeof tankMethods
 /** @param query begins with "&" */
 export async function askWebApi<Name extends keyof Methods>(method: Name, query = ''): Promise<Answer<Methods, Name>> {
   const address = `services/xbox/vrkx/${method}/?application_id=${'0'.repeat(32)}${query}`
-  return (await (await fetch(new URL(address, inject('address')))).json()).data
+  return (await (await fetch(new URL(address, appAddress))).json()).data
 }
 
 type EntryOf<Entries> = Entries extends Record<string, infer Entry> ? NonNullable<Entry> : never

@@ -6,23 +6,22 @@ import type { TestProject } from 'vitest/node'
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the built app is, with a final "/". */
-    address: string
+    /** The folder that holds it. */
+    builtApp: string
   }
 }
 
-/** Builds and serves the app by the very command that its users type. */
-export default async function serveApp({ provide }: TestProject): Promise<() => Promise<void>> {
+/** Builds the app by the very command that its users type, once for all test files. */
+export default async function buildApp({ provide }: TestProject): Promise<() => Promise<void>> {
   const folder = await mkdtemp(join(tmpdir(), 'app-'))
   const server = spawn(process.execPath, ['tools/start.mjs', folder], {
     env: { ...process.env, NODE_ENV: 'production', PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
-  provide('address', await printedAddress(server))
-  return async () => {
-    server.kill('SIGINT')
-    await rm(folder, { recursive: true })
-  }
+  await printedAddress(server)
+  server.kill('SIGINT')
+  provide('builtApp', folder)
+  return () => rm(folder, { recursive: true })
 }
 
 function printedAddress(server: ChildProcess): Promise<string> {
