@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, enterShop, goBack, openNavalGame } from './support/naval_game.ts'
-import { pause } from './support/pause.ts'
+import { pauseBeforePaying } from './support/pause.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -42,8 +42,7 @@ async function openItem(page: Page) {
   await page.getByText('Paper Crane').tap()
   await page.locator('#maincontent').getByText('PURCHASE').tap()
   await page.getByText('Platbox').waitFor()
-  // A tap that comes at once is taken for the second half of a double tap.
-  await pause(500)
+  await pauseBeforePaying()
 }
 
 /** Types the code that was sent for it last. */
@@ -60,8 +59,7 @@ async function enterCode(page: Page, purpose: string): Promise<void> {
 const fillIn: Record<string, (page: Page) => Promise<void>> = {
   'New Credit card': async (page) => {
     await page.locator('#payment-form select').selectOption({ index: 1 })
-    // A form that is sent at once was opened by a double tap.
-    await pause(500)
+    await pauseBeforePaying()
     await page.locator('#submitButton').tap()
   },
   // Its form is the phone's own.
@@ -115,6 +113,7 @@ test('in the settings a tap on a linked method buys nothing, and it can be remov
   const remove = async (answer: 'YES' | 'NO') => {
     await method(page, 'Visa').getByText('Remove').tap()
     await question.waitFor()
+    await pauseBeforePaying()
     await page.getByText(answer, { exact: true }).tap()
     await question.waitFor({ state: 'detached' })
   }
@@ -124,6 +123,8 @@ test('in the settings a tap on a linked method buys nothing, and it can be remov
   await page.getByText('New Credit card').waitFor()
 
   await method(page, 'Yandex').getByText('Edit').tap()
+  await page.getByText('Remove this payment method').waitFor()
+  await pauseBeforePaying()
   await page.getByText('Remove this payment method').tap()
   await page.getByText('New Yandex').waitFor()
   await page.getByText('Shop Country').waitFor()
@@ -139,7 +140,7 @@ test('an item is paid for once with each kind of method, new or known', async ()
     await page.getByText(name).tap()
     await fillIn[name]?.(page)
     await page.locator('#continueNoSMS').waitFor()
-    await pause(500)
+    await pauseBeforePaying()
     await page.locator('#continueNoSMS').tap()
   }
   await page.getByText('Paper Crane').waitFor()

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
-import { pause } from './support/pause.ts'
+import { pause, pauseBeforePaying } from './support/pause.ts'
 
 const payments = async () => (await services.look()).payments
 const lastCode = async () => (await services.look()).sms.at(-1)!.code
@@ -19,8 +19,7 @@ async function openShop(screen: 'phone' | 'tablet' = 'phone', captain: keyof typ
 async function pay(page: Page): Promise<void> {
   await page.getByText('PURCHASE').tap()
   await page.getByText('Visa').waitFor()
-  // A tap that comes at once is taken for the second half of a double tap.
-  await pause(500)
+  await pauseBeforePaying()
   await page.getByText('Visa').tap()
 }
 
@@ -82,25 +81,29 @@ test('a tap that comes with the payment methods, as the second half of a double 
   expect(await payments()).toEqual([])
 })
 
-/** Hits the place of the button for three seconds, whatever comes to lie there. */
-async function hammer(button: Locator, heightShare = 0.5): Promise<void> {
+/** Taps the place where the button is now, whatever comes to lie there, until it has brought what the player wants. */
+async function tapOn(
+  button: Locator,
+  pauses: number,
+  isDone: () => Promise<boolean>,
+  heightShare = 0.5,
+): Promise<void> {
   // It stands still.
   await button.tap({ trial: true })
   const { x, y, width, height } = (await button.boundingBox())!
-  const taps = []
-  for (let tap = 0; tap < 10; tap++) {
-    taps.push(button.page().touchscreen.tap(x + width / 2 + (tap % 3), y + height * heightShare))
-    await pause(300)
-  }
-  await Promise.all(taps)
+  const tap = () => button.page().touchscreen.tap(x + width / 2, y + height * heightShare)
+  do {
+    await tap()
+    await pause(pauses)
+  } while (!(await isDone()))
+  await tap()
 }
 
-test('who hammers on "Purchase" pays nothing, whatever comes to lie under his finger', async () => {
+test('a brisk buyer, who taps one place once a second, buys', async () => {
   const page = await openShop()
   await page.getByText('Paper Crane').tap()
-  await hammer(page.getByText('PURCHASE'))
-  await page.locator('#submitButton').waitFor()
-  expect(await payments()).toEqual([])
+  await tapOn(page.getByText('PURCHASE'), 1000, async () => (await payments()).length > 0)
+  expect(await payments()).toMatchObject([{ item_id: 'paper-crane' }])
 })
 
 test('who hammers on the button that pays sees that he has paid', async () => {
@@ -108,9 +111,11 @@ test('who hammers on the button that pays sees that he has paid', async () => {
   await buy(page, 'Grey Lady')
   await page.locator('#smscode').fill(await lastCode())
   await services.send({ fault: { call: 'purchase/pay', delay: 1000 } })
+  const wayOn = page.getByText('BACK TO SHOP')
   // The way on from the purchase begins there.
-  await hammer(page.getByText('CONTINUE'), 0.8)
-  await page.getByText('BACK TO SHOP').waitFor()
+  await tapOn(page.getByText('CONTINUE'), 300, () => wayOn.isVisible(), 0.8)
+  await pause(300)
+  expect(await wayOn.count()).toBe(1)
   expect(await payments()).toMatchObject([{ item_id: 'grey-lady', payRequests: 1 }])
 })
 

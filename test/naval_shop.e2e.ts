@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
 import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
-import { pause } from './support/pause.ts'
+import { pauseBeforePaying } from './support/pause.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -18,10 +18,10 @@ async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
   await page.getByText(name).tap()
   await page.getByText('Confirm purchase of').waitFor()
   const button = page.getByText(answer, { exact: true })
+  // The second half of a double tap on the item buys nothing. On a busy machine it comes too late to be taken for one.
   await button.tap()
   if (answer !== 'YES') return
-  // The second half of a double tap on the item buys nothing. On a busy machine it comes too late to be taken for one.
-  await pause(500)
+  await pauseBeforePaying()
   if (await button.count()) await button.tap()
 }
 

@@ -1,4 +1,4 @@
-import { watchPayingTap } from './double_tap.ts'
+import { watchDoubleTap } from './double_tap.ts'
 
 /** What the provider's forms hand back: its word for the card or account, and how to show it to the user. */
 export interface PaymentMethodResult {
@@ -81,7 +81,7 @@ export function showCardForm(
   callback: ResultCallback,
 ): boolean {
   const element = document.getElementById(elementId)
-  const isMeant = watchPayingTap()
+  const isMeant = watchDoubleTap('final')
   element?.closest('form')?.addEventListener('submit', (event) => {
     // Whatever becomes of the provider's client: sent, the form would take the page away from the app.
     event.preventDefault()

@@ -1,29 +1,24 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { sendTap } from '../../test/support/touch_events.ts'
-import { watchPayingTap } from './double_tap.ts'
+import { type Stakes, watchDoubleTap } from './double_tap.ts'
 
-// One clock for all: the module remembers the last tap.
-beforeAll(() => void vi.useFakeTimers({ toFake: ['performance'] }))
-beforeEach(() => void vi.advanceTimersByTime(10_000))
-afterAll(() => void vi.useRealTimers())
+beforeEach(() => void vi.useFakeTimers({ toFake: ['performance'] }))
+afterEach(() => void vi.useRealTimers())
 
-/** Gives what taps on the next: so many ms after the last tap, so many px from this one. It tells whether that would pay. */
-function openPage(): (pause: number, distance: number) => boolean {
+test.each<[Stakes, string, number, unknown]>([
+  // One tap a second buys.
+  ['final', 'there', 5, { 300: false, 1100: false, 1200: true }],
+  ['final', 'elsewhere', 100, { 400: false, 500: true }],
+  ['passing', 'there', 5, { 400: false, 500: true }],
+  ['passing', 'elsewhere', 100, { 0: true }],
+])('to what is %s a tap %s counts in time, however many came before', (stakes, _place, distance, expected) => {
   sendTap(document.body, { x: 100 })
-  const isMeant = watchPayingTap()
-  return (pause, distance) => {
-    vi.advanceTimersByTime(pause)
+  const isMeant = watchDoubleTap(stakes)
+  const shownAt = performance.now()
+  const answers = Object.keys(expected as object).map((time) => {
+    vi.advanceTimersByTime(shownAt + Number(time) - performance.now())
     sendTap(document.body, { x: 100 + distance })
-    return isMeant()
-  }
-}
-
-test('who taps elsewhere pays after half a second, also at his second try', () => {
-  const tap = openPage()
-  expect([tap(200, 100), tap(300, 100)]).toEqual([false, true])
-})
-
-test('who hammers on pays nothing before he pauses', () => {
-  const tap = openPage()
-  expect([tap(400, 5), tap(900, 30), tap(1400, 0), tap(1500, 10)]).toEqual([false, false, false, true])
+    return [time, isMeant()]
+  })
+  expect(Object.fromEntries(answers)).toEqual(expected)
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright'
 import { watchDrawings } from './drawings.ts'
 import { openLoginScreen } from './open_app.ts'
+import { pauseBeforePaying } from './pause.ts'
 import { askWebApi, type players, signIn } from './tank_player.ts'
 
 export const membership = async (player: number) =>
@@ -15,11 +16,10 @@ export async function openClan(provider: keyof typeof players, screen: 'phone' |
   return { page, ...drawings }
 }
 
-/** Not at once: the second half of a double tap counts for nothing. */
 export async function confirm(page: Page): Promise<void> {
   const yes = page.getByText('Yes', { exact: true })
   await yes.waitFor()
-  await page.waitForTimeout(500)
+  await pauseBeforePaying()
   await yes.tap()
 }
 

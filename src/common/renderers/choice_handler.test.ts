@@ -21,7 +21,7 @@ afterEach(() => {
 /** Opens a choice by a tap, then taps on it: after so many ms, so many px from that tap. */
 test.each<[string, number, ...[pause: number, distance: number][]]>([
   ['the second half of a double tap chooses nothing', 0, [300, 5]],
-  ['a finger that hammers on chooses nothing', 0, [300, 0], [300, 5], [400, 0]],
+  ['a finger that hammers on chooses once it can have seen the page', 1, [300, 0], [300, 5], [400, 0]],
   ['whoever has seen the page chooses', 1, [500, 0]],
   ['whoever taps elsewhere chooses at once, and once', 1, [100, 60], [300, 62]],
   ['the next choice counts too', 2, [500, 0], [500, 0]],

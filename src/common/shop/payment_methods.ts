@@ -5,7 +5,7 @@ import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchPayingTap } from '../../platform/double_tap.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { ChoiceHandler } from '../renderers/choice_handler.ts'
 import { amountToPay } from './amount_to_pay.ts'
 import { setUpSms } from './country_choice.ts'
@@ -34,7 +34,7 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
   private isMeant: (() => boolean) | undefined
 
   override initializeTile(): void {
-    this.isMeant ??= watchPayingTap()
+    this.isMeant ??= watchDoubleTap('final')
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
@@ -56,7 +56,8 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
     if (layoutOnError) Object.assign(context, { payment_target: target, layoutOnError })
     const data = { closeText: '::button_no', okayText: '::button_yes', buttonTextClass: 'font3 colorw4' }
     this.ShowUIFeedback(tile, touchController.touchElement).then(() => {
-      ShowPopup(tile, readText(delinkPopUpLayout), touchController, { touchHandler: this, data }, controlStyle)
+      const params = { touchHandler: this, data, stakes: 'final' } as const
+      ShowPopup(tile, readText(delinkPopUpLayout), touchController, params, controlStyle)
     })
   }
 
@@ -121,6 +122,8 @@ export function showUnbindLine(tile: Tile): void {
 
 /** Removes the method whose form the tile shows. */
 export class PremiumPaymentUnbind_TouchHandler extends ChoiceHandler {
+  protected override readonly stakes = 'final'
+
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { controller } = app
     const { target, layoutOnError } = tile.data

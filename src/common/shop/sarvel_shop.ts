@@ -5,7 +5,6 @@ import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchPayingTap } from '../../platform/double_tap.ts'
 import { request } from '../../platform/http.ts'
 import { fillTemplate } from '../render_helper.ts'
 import type { CatalogItem } from './purchasing_catalog.ts'
@@ -59,7 +58,7 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
         tile,
         String(popUpLayout),
         touchController,
-        { touchHandler: this, data, isMeant: watchPayingTap() },
+        { touchHandler: this, data, stakes: 'final' },
         controlStyle as ControlStyle | undefined,
       )
     })

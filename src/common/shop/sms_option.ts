@@ -7,7 +7,7 @@ import { textResolve } from '../../core/localization.ts'
 import { CheckSMSToggle, EnableIGP2FAStatus } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchPayingTap } from '../../platform/double_tap.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import {
   type ButtonCache,
   type ButtonData,
@@ -179,7 +179,7 @@ export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
   private isMeant: (() => boolean) | undefined
 
   override initializeTile(): void {
-    this.isMeant ??= watchPayingTap()
+    this.isMeant ??= watchDoubleTap('final')
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {

@@ -143,6 +143,20 @@ test.each([
   expect([isOpenAfter(250), isOpenAfter(500)]).toEqual([true, false])
 })
 
+test('what can’t be undone is okayed later than all else', () => {
+  vi.useFakeTimers({ toFake: ['performance'] })
+  sendTap(elementOf('second'), { x: 100 })
+  const touchHandler = Object.assign(new TouchHandler(), { OnPopupOkay: vi.fn() })
+  const data = { okayText: 'yes' }
+  ShowPopup(tileOf('first'), 'question', controller.touchController, { touchHandler, data, stakes: 'final' })
+  const okaysAfter = (pause: number) => {
+    vi.advanceTimersByTime(pause)
+    sendTap(document.querySelector('[id$=_OkayButton]') as HTMLElement, { x: 102 })
+    return touchHandler.OnPopupOkay.mock.calls.length
+  }
+  expect([okaysAfter(700), okaysAfter(500)]).toEqual([0, 1])
+})
+
 test('of two pop-ups the inner one is closed first, and the outer one works on', () => {
   open('first')
   const outer = popupOf('first') as PopupState

@@ -1,4 +1,4 @@
-import { watchChoosingTap } from '../../platform/double_tap.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { app } from '../app.ts'
 import { toggleClasses } from '../render/classes.ts'
 import { styleSizeString } from '../render/fonts.ts'
@@ -115,7 +115,7 @@ export function ShowControl(
   if (!ignoreTouchController) routeTouches(control, tile, routing.signal)
   updateCurrentControl()
   ShowControlMask()
-  isMeant = watchChoosingTap()
+  isMeant = watchDoubleTap()
 }
 
 /** Takes a control away, shown or not, and leaves all others as they are. */

@@ -1,4 +1,4 @@
-import { watchChoosingTap } from '../../platform/double_tap.ts'
+import { type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
 import { app } from '../app.ts'
 import type { DataRecord } from '../data.ts'
 import type { TouchHandler } from '../elementBase.ts'
@@ -49,8 +49,8 @@ export interface PopupParams {
   /** Each answer is logged. */
   logInfo?: { category: string; action: string }
   data?: PopupData | null
-  /** While this says no, a touch on okay does nothing: without it, the second half of a double tap. */
-  isMeant?: () => boolean
+  /** Whether okay can be taken back. */
+  stakes?: Stakes
 }
 
 /** An open pop-up, or one that is being built; the owning tile keeps it in its cache as `popup`. */
@@ -66,7 +66,8 @@ export interface PopupState {
 interface AnswerData extends PopupParams {
   tile: Tile
   isAccepted?: boolean
-  /** Like `isMeant`, for the button that closes the pop-up. */
+  /** While these say no, the buttons do nothing. */
+  isOkayMeant?: () => boolean
   isCloseMeant?: () => boolean
 }
 
@@ -113,8 +114,8 @@ export function ShowPopup(
     const panelHeight = data.popupHeight ? height : shownHeight + buttonRoom
     for (const button of buttons) button.style.top = styleSizeString(shownHeight + BUTTON_MARGIN, 'px')
     ShowControl(control, left, top ?? (controller.curHeight - panelHeight) / 2)
-    answer.isCloseMeant = watchChoosingTap()
-    answer.isMeant ??= answer.isCloseMeant
+    answer.isOkayMeant = watchDoubleTap(params.stakes)
+    answer.isCloseMeant = watchDoubleTap()
     // Whatever was opened meanwhile lies under this one.
     parentTouchController?.innermost().pushController(popupTouchController)
     // The layout's background goes on below the buttons, but what scrolls ends above them.
@@ -238,7 +239,7 @@ function createButtons(answer: AnswerData, data: PopupData, fontEm: number, pane
 
 function OnPopupOkay(answer: AnswerData): void {
   // The handler may wait for a server's answer with the pop-up open: a second touch would send the request again.
-  if (answer.isAccepted || answer.isMeant?.() === false) return
+  if (answer.isAccepted || answer.isOkayMeant?.() === false) return
   reply(answer, 'OnPopupOkay', 'ok')
   answer.isAccepted = true
 }

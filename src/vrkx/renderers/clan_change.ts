@@ -5,7 +5,6 @@ import type { DataRecord } from '../../core/data.ts'
 import type { TouchHandler, TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { addPendingOperation, getClansErrorMessage, type PendingClanOperation } from '../clan_helper.ts'
 import { type Accepted, type ClanRequest, heedRepeats, isClanChangeSent, sendClanChange } from './clan_request.ts'
 
@@ -28,8 +27,8 @@ export function confirmClanChange(
   if (isClanChangeSent()) return
   const controlStyle = handler.getValue('controlStyle') as string | undefined
   const data = handler.getValue('popupData') as PopupData | undefined
-  // On small phones the answer lies where the button was, and hardly any change can be undone.
-  const params = { data, touchHandler: handler, logInfo: { category: 'clans', action }, isMeant: watchDoubleTap() }
+  // One costs gold, and hardly any other can be undone.
+  const params = { data, touchHandler: handler, logInfo: { category: 'clans', action }, stakes: 'final' } as const
   return ShowPopup(tile, String(handler.getValue('popUpLayout')), touchController, params, controlStyle)
 }
 

@@ -6,7 +6,7 @@ import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchChoosingTap } from '../../platform/double_tap.ts'
+import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { type Invitation, removedInvitationsKey } from '../data_resolvers/clan_invitations.ts'
 import { getPapi } from '../PAPI.ts'
@@ -172,7 +172,7 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
     const { buttonComponent, buttonGroup, pendingIconComponent, clanTagComponent, clan_id, account_id } = playerOf(tile)
     if (!buttonComponent && !buttonGroup) return
     if (!this.leaveChannel) {
-      const isMeant = watchChoosingTap()
+      const isMeant = watchDoubleTap()
       const channel = buttonGroup ?? `invite_${tile.elementId}`
       this.leaveChannel = joinAndListen(channel, this, 'tap', () => {
         if (isMeant()) this.onSendButton(tile)
