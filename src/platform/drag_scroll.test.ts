@@ -8,7 +8,7 @@ const onScroll = vi.fn()
 beforeAll(() => void vi.useFakeTimers())
 
 beforeEach(async () => {
-  onScroll.mockClear()
+  onScroll.mockReset()
   box = document.createElement('div')
   box.style.cssText = 'height: 200px; overflow: hidden'
   box.innerHTML = '<p style="height: 2000px">Text</p>'
@@ -56,7 +56,7 @@ test('a finger drags the content, which glides on by itself', () => {
   expect(box.scrollTop).toBe(scrollTop)
 })
 
-test('past its end the content follows a part of the way, and comes back', () => {
+test('past its end the content follows a part of the way, and comes back, the last px too slowly to be seen', () => {
   const { top } = box.getBoundingClientRect()
   const beyond = () => box.getBoundingClientRect().top - top
   const release = drag(-100)
@@ -64,8 +64,11 @@ test('past its end the content follows a part of the way, and comes back', () =>
   expect(beyond()).toBeGreaterThan(15)
   expect(beyond()).toBeLessThan(30)
   release()
+  const seen: number[] = []
+  onScroll.mockImplementation(() => seen.push(beyond()))
   vi.advanceTimersByTime(3000)
   expect(beyond()).toBe(0)
+  expect(seen.at(-1)).toBeGreaterThan(3)
 })
 
 test('a tap whose finger drifts moves nothing, also where it stops a glide', () => {

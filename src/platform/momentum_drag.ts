@@ -7,6 +7,8 @@ gsap.registerPlugin(Draggable, InertiaPlugin)
 
 /** A finger that moves less only taps, and leaves the content where it is, px. */
 const MINIMUM_MOVEMENT = 10
+/** What moves more slowly seems to stand still: a throw ends long after that, px per ms. */
+const VISIBLE_SPEED = 0.1
 
 /** Returns the function that ends it. */
 export function startMomentumDrag(
@@ -17,8 +19,8 @@ export function startMomentumDrag(
   const proxy = document.createElement('div')
   /** How far the finger was ahead when the content began to follow: it never catches up, which would be a jump. */
   let lead = 0
-  /** Where the content has been reported last. */
-  let reported = 0
+  /** Where the content has been at the last step. */
+  let last = { place: 0, time: 0 }
   const setBounds = () =>
     draggable.applyBounds({ minY: element.clientHeight - element.scrollHeight + lead, maxY: lead })
   const scroll = () => {
@@ -26,10 +28,10 @@ export function startMomentumDrag(
     const place = lead - y
     element.scrollTop = place
     showBeyondEnd(element, y - Math.min(maxY, Math.max(minY, y)))
-    // A throw goes on for a while when there is nothing left to see of it.
-    if (Math.abs(place - reported) < 1) return
-    reported = place
-    onScroll?.()
+    const time = performance.now()
+    const isVisible = Math.abs(place - last.place) >= VISIBLE_SPEED * (time - last.time)
+    last = { place, time }
+    if (isVisible) onScroll?.()
   }
   const listening = new AbortController()
   for (const type of ['pointerdown', 'pointermove']) {
@@ -49,15 +51,15 @@ export function startMomentumDrag(
     allowEventDefault: true,
     onPress() {
       lead = 0
-      reported = element.scrollTop
-      gsap.set(proxy, { y: -reported })
+      last = { place: element.scrollTop, time: performance.now() }
+      gsap.set(proxy, { y: -last.place })
       draggable.update()
       setBounds()
       showBeyondEnd(element, 0)
     },
     onDragStart() {
       const { y } = draggable
-      lead = y + reported
+      lead = y + last.place
       gsap.set(proxy, { y })
       setBounds()
     },
