@@ -58,7 +58,9 @@ export function createCanvasScanlineWithDivit(
   const ctx = canvas instanceof HTMLCanvasElement ? canvas.getContext('2d') : null
   if (!ctx) return
   const endx = startx + length
-  ctx.strokeStyle = horizontalGradient(ctx, startx, endx, ['#000000', '#FF3300', '#FF6602', '#FF3300', '#000000'])
+  const gradient = ctx.createLinearGradient(startx, 0, endx, 0)
+  fillColorGradient(gradient, ['#000000', '#FF3300', '#FF6602', '#FF3300', '#000000'], 'fade')
+  ctx.strokeStyle = gradient
   ctx.lineWidth = 2
   ctx.beginPath()
   ctx.moveTo(startx, 0)
@@ -121,47 +123,51 @@ function applyStyle(
   startx: number,
   endx: number,
 ) {
-  const colors = scanLightColors[color]
-  const middle = colors[Math.floor(colors.length / 2)] ?? CLEAR
-  ctx.strokeStyle = ends === 'flat' ? middle : horizontalGradient(ctx, startx, endx, colors)
+  const gradient = ctx.createLinearGradient(startx, 0, endx, 0)
+  fillColorGradient(gradient, scanLightColors[color], ends)
+  ctx.strokeStyle = gradient
   ctx.setLineDash(dash)
   ctx.lineWidth = width
 }
 
-function horizontalGradient(ctx: CanvasRenderingContext2D, startx: number, endx: number, colors: readonly string[]) {
-  const gradient = ctx.createLinearGradient(startx, 0, endx, 0)
-  const stops = colors.length === 5 ? [0, 0.2, 0.5, 0.8, 1] : [0, 1]
-  for (const [index, stop] of stops.entries()) gradient.addColorStop(stop, colors[index % colors.length] ?? CLEAR)
-  return gradient
+function fillColorGradient(gradient: CanvasGradient, colors: readonly string[], ends: LineStyle['ends']): void {
+  const middle = Math.floor(colors.length / 2)
+  const shown = ends === 'flat' ? colors.slice(middle, middle + 1) : colors
+  const stops = shown.length === 5 ? [0, 0.2, 0.5, 0.8, 1] : [0, 1]
+  for (const [index, stop] of stops.entries()) gradient.addColorStop(stop, shown[index % shown.length] ?? CLEAR)
 }
 
-type DividerName = 'topdivider' | 'bottomdivider'
-
-/** Draws the tile's top divider before its content, in the given scan line style. */
-export function RenderTopDecoration(tile: Tile, style?: unknown): void {
-  renderDivider(tile, 'topdivider', style)
+/** Draws the tile's top divider before its content. `color` is a scan line's style text. */
+export function RenderTopDecoration(tile: Tile, color?: unknown): void {
+  RenderDecoration(tile, color, 0)
 }
 
 /** Draws the tile's bottom divider, or moves it behind the content that a render has just made. */
-export function RenderBottomDecoration(tile: Tile, style?: unknown): void {
-  renderDivider(tile, 'bottomdivider', style)
+export function RenderBottomDecoration(tile: Tile, color?: unknown): void {
+  RenderDecoration(tile, color, 1)
 }
 
-function renderDivider(tile: Tile, name: DividerName, style: unknown): void {
+/** @param position 0 above the content, 1 below it */
+function RenderDecoration(tile: Tile, color: unknown, position: 0 | 1): void {
   const { cache, data, element } = tile
+  const name = position ? 'bottomdivider' : 'topdivider'
   const isNew = !(cache[name] instanceof HTMLElement)
   const divider = isNew ? document.createElement('div') : (cache[name] as HTMLElement)
   cache[name] = divider
   if (!element || data?.[name] !== 'scanlight') return
-  if (name === 'topdivider' && !isNew) element.prepend(divider)
-  else element.append(divider)
-  if (!isNew) return
+  if (isNew) {
+    divider.style[position ? 'marginBottom' : 'marginTop'] = '0px'
+    divider.style[position ? 'marginTop' : 'marginBottom'] = `${SCANLIGHT_MARGIN}px`
+    RenderScanlightDecoration(tile, divider, `_${name}canvas`, color)
+  } else if (position) element.append(divider)
+  else element.prepend(divider)
+}
 
+function RenderScanlightDecoration(tile: Tile, decoDiv: HTMLElement, canvasIdSuffix: string, color: unknown): void {
   const width = tile.width ?? 0
-  const canvas = createLineCanvas(`${tile.elementId}_${name}canvas`, width)
+  const canvas = createLineCanvas(tile.elementId + canvasIdSuffix, width)
   canvas.style.left = '0px'
-  divider.append(canvas)
-  divider.style.marginTop = name === 'topdivider' ? '0px' : `${SCANLIGHT_MARGIN}px`
-  divider.style.marginBottom = name === 'topdivider' ? `${SCANLIGHT_MARGIN}px` : '0px'
-  drawScanline(canvas, 0, width, typeof style === 'string' ? style : undefined)
+  decoDiv.append(canvas)
+  tile.element?.append(decoDiv)
+  drawScanline(canvas, 0, width, typeof color === 'string' ? color : undefined)
 }

@@ -75,7 +75,11 @@ export class GridSizes {
     this.containerRoundingError = roundingError
     this.containerSideMargin = sideMargin
     this.centeringOffset = centeringOffset
-    this.tileLayout = config.pinBottom ? this.AdjustForPinToBottom(config) : config.layoutList
+    this.tileLayout = this.AdaptLayout(config)
+  }
+
+  private AdaptLayout(config: LayoutConfig): readonly SizeEntry[] {
+    return config.pinBottom ? this.AdjustForPinToBottom(config) : config.layoutList
   }
 
   /** The size entry of the child at that place. Children beyond the end of the list take the last one. */
@@ -89,7 +93,7 @@ export class GridSizes {
 
   /** The height of so many rows. */
   GetRowsHeight(height: HeightCode): number {
-    const rows = this.rowsOf(height)
+    const rows = this.AdaptPctTileLayout(height)
     const px = this.rowheight * rows - 2 * (this.padding + this.borderSize) + this.gutter * Math.max(0, rows - 1)
     // Rows worked out from a height must come to that height again, whatever the last binary digit says.
     return Math.max(0, Math.floor(px + 1e-6))
@@ -110,8 +114,8 @@ export class GridSizes {
     return entries.map(([, height]) => [numColumns, isRest(height) ? rest : height])
   }
 
-  /** "18%" and "18%w" are shares of the grid's width, "30%h" of its height. */
-  private rowsOf(height: HeightCode): number {
+  /** A height in rows. "18%" and "18%w" are shares of the grid's width, "30%h" of its height. */
+  private AdaptPctTileLayout(height: HeightCode): number {
     if (typeof height === 'number' || !height.includes('%')) return Number(height)
     const whole = height.includes('h') ? (this.box.height ?? 0) : this.usedWidth
     return (whole * Number.parseFloat(height)) / 100 / this.rowheight

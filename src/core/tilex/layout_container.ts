@@ -182,15 +182,26 @@ export abstract class LayoutContainer {
     const { contentKey } = tile.data
     let name = typeof element.content === 'string' ? element.content : undefined
     if (targetLayout && contentKey !== undefined && contentKey !== null) {
-      name = pick(targetLayout, contentKey) ?? defaultLayout
+      name = this.selectLayoutFromContentKey(element, defaultLayout)
       transController.RegisterContextDependantLayout(tile, { dataTile: tile, contentKey })
     } else if (targetLayout) {
-      name = pick(targetLayout, contextItem && controller.context[contextItem]) ?? defaultLayout
+      name = this.selectLayoutFromContext(element)
       if (contextItem) transController.RegisterContextDependantLayout(tile, { contextItem })
     }
     if (!name) return this.outerLayout()
     this.layoutName ??= name
     return controller.getSelectedLayout(name)
+  }
+
+  /** The name of the layout that a key in the tile's data stands for. */
+  selectLayoutFromContentKey(element: LayoutElement, defaultName?: string): string | undefined {
+    return pick(choiceOf(element)?.targetLayout, this.tile.data.contentKey) ?? defaultName
+  }
+
+  /** The name of the layout that an item of the context stands for. */
+  selectLayoutFromContext(element: LayoutElement): string | undefined {
+    const { targetLayout, defaultLayout, contextItem } = choiceOf(element) ?? {}
+    return pick(targetLayout, contextItem && app.controller.context[contextItem]) ?? defaultLayout
   }
 
   /** The outer layout, but never within itself: a screen without a layout's name would be built for ever. */

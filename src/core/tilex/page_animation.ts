@@ -1,5 +1,4 @@
 import { type Tween, tween } from '../../platform/tween.ts'
-import { app } from '../app.ts'
 import type { LayoutDefinition } from './layout_types.ts'
 
 /** Seconds. */
@@ -13,20 +12,13 @@ const PxToNumber = (length: string): number => Number.parseInt(length, 10) || 0
 
 const running = new WeakMap<HTMLElement, Tween>()
 
-/** Lets a new page come in, the way that its layout names or else the app's own. */
-export function animatePage(element: HTMLElement, { flyinFrom, flyinTime }: LayoutDefinition): void {
-  const { pageTransition } = app.controller
-  if (flyinFrom || pageTransition === 'flyin') DoFlyIn(element, flyinFrom, flyinTime)
-  else if (pageTransition === 'fadein') DoFadeIn(element)
-}
-
 export function DoFadeIn(element: HTMLElement): void {
   endRunning(element)
   element.style.opacity = '0'
   animate(element, { opacity: 1 }, DURATION)
 }
 
-function DoFlyIn(element: HTMLElement, fromSide: LayoutDefinition['flyinFrom'], time?: number): void {
+export function DoFlyIn(element: HTMLElement, fromSide: LayoutDefinition['flyinFrom'], time?: number): void {
   endRunning(element)
   const { style } = element
   const [left = 0, top = 0] = [style.left, style.top].map(PxToNumber)

@@ -85,7 +85,7 @@ export class TileContainer extends LayoutContainer {
   override Destroy(): void {
     super.Destroy()
     this.stopListening()
-    if (this.tile.element) toggleClasses(this.tile.element, this.backgroundClasses, false)
+    this.resetStyle()
   }
 
   private stopListening(): void {
@@ -101,33 +101,42 @@ export class TileContainer extends LayoutContainer {
     const element = tile.EnsureElement()
     if (!config) return
     this.fitContentArea()
-    const isPopup = tile.elementId === POPUP
-    const sizes = new GridSizes(config, { width: tile.width ?? 0, height: tile.height, isPopup })
-    const { padding, gutter, centeringOffset, containerSideMargin, containerRoundingError } = sizes
-    this.sizes = sizes
-    tile.padding = padding
-    tile.borderSize = config.containerBorderSize ?? 0
-    tile.containerBorderNoTop = !!config.containerBorderNoTop
-    tile.UpdateStyle()
-
-    const { style } = element
-    style.position ||= 'relative'
-    style.marginTop = `${config.topMargin ?? 0}px`
-    const sideSpace = containerSideMargin + containerRoundingError
-    // Such a background reaches the edges of the screen: the grid makes room in it, not the container beside it.
-    const fillsScreen = tile.elementId === 'outercontainer' && !!this.containerBackground
-    style.marginLeft = `${fillsScreen ? 0 : sideSpace}px`
-    style.marginRight = `${fillsScreen ? 0 : containerSideMargin}px`
+    const sizes = this.CalcSizes(config)
+    element.style.position ||= 'relative'
+    this.UpdateContainerMargins(element, sizes)
     drawFrame(element, config)
     this.showBackground(element)
 
-    const { numColumns, columnWidth, borderSize, isPaddedPopup } = sizes
+    const { numColumns, columnWidth, gutter, padding, borderSize, centeringOffset, isPaddedPopup } = sizes
     // A tile is narrower than its columns by its border on both sides, and stands in their middle.
     const border = isPaddedPopup ? 0 : borderSize
-    const margin = fillsScreen ? sideSpace : 0
+    const margin = this.fillsScreen ? sizes.containerSideMargin + sizes.containerRoundingError : 0
     const left = padding + border + margin + (centeringOffset > 0 ? centeringOffset + gutter : 0)
     const top = config.paddingTop || padding
     this.msnry = new CascadingGrid({ numColumns, columnWidth, gutter, left, top }, () => this.onPlaced())
+  }
+
+  private CalcSizes(config: LayoutConfig): GridSizes {
+    const { tile } = this
+    const isPopup = tile.elementId === POPUP
+    this.sizes = new GridSizes(config, { width: tile.width ?? 0, height: tile.height, isPopup })
+    tile.padding = this.sizes.padding
+    tile.borderSize = config.containerBorderSize ?? 0
+    tile.containerBorderNoTop = !!config.containerBorderNoTop
+    tile.UpdateStyle()
+    return this.sizes
+  }
+
+  private UpdateContainerMargins({ style }: HTMLElement, sizes: GridSizes): void {
+    const { containerSideMargin, containerRoundingError } = sizes
+    style.marginTop = `${this.layoutConfig?.topMargin ?? 0}px`
+    style.marginLeft = `${this.fillsScreen ? 0 : containerSideMargin + containerRoundingError}px`
+    style.marginRight = `${this.fillsScreen ? 0 : containerSideMargin}px`
+  }
+
+  /** The background reaches the edges of the screen: the grid makes room in it, not the container beside it. */
+  private get fillsScreen(): boolean {
+    return this.tile.elementId === 'outercontainer' && !!this.containerBackground
   }
 
   private showBackground(element: HTMLElement): void {
@@ -135,10 +144,16 @@ export class TileContainer extends LayoutContainer {
     if (AppConfig.debugLayoutInfoInDOM && layoutDebug) element.setAttribute('debugLayoutInfo', layoutDebug)
     const classes = containerBackground?.styleClass
     // Those of the page before go, except where they are the tile's own.
-    toggleClasses(element, this.backgroundClasses, false)
+    this.resetStyle()
     toggleClasses(element, `${tile.styleClass ?? ''} ${classes ?? ''}`, true)
     this.backgroundClasses = classes
     drawBackground(element, containerBackground, this.tileList.length > 0)
+  }
+
+  /** Takes the classes away that a background has brought. */
+  private resetStyle(): void {
+    const { element } = this.tile
+    if (element) toggleClasses(element, this.backgroundClasses, false)
   }
 
   /** In a frame whose bars are as high as their content, the content area takes what they leave. */

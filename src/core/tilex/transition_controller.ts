@@ -3,7 +3,7 @@ import type { DataRecord } from '../data.ts'
 import type { DataResolver } from '../elementBase.ts'
 import { appProfile } from '../profiler.ts'
 import type { LayoutDefinition, LayoutElement } from './layout_types.ts'
-import { animatePage } from './page_animation.ts'
+import { DoFadeIn, DoFlyIn } from './page_animation.ts'
 import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
 
@@ -349,9 +349,19 @@ export class TileTransitionController {
 
     // Drawn alone, a tile leaves those around it where they were.
     if (!this.needsFullRerender) for (const tile of [...pages.map(([tile]) => tile), outdated]) tile?.placeAround()
-    for (const [{ element }, { layout }] of pages) if (element) animatePage(element, layout)
+    this.DoPageAnimation()
     if (this.scrollTop && this.targetContainer?.element) this.targetContainer.element.scrollTop = this.scrollTop
     this.finish()
+  }
+
+  /** Lets the new pages come in, each the way that its layout names or else the app's own. */
+  DoPageAnimation(): void {
+    const { pageTransition } = app.controller
+    for (const [{ element, destroyed }, { layout }] of this.pages) {
+      if (!element || destroyed) continue
+      if (layout.flyinFrom || pageTransition === 'flyin') DoFlyIn(element, layout.flyinFrom, layout.flyinTime)
+      else if (pageTransition === 'fadein') DoFadeIn(element)
+    }
   }
 
   private finish(): void {
