@@ -120,9 +120,9 @@ export class AppController extends ScreenController implements Controller {
     startReporting(this.version)
     this.readDeviceMetrics()
     this.chooseLayoutSet()
-    this.renderers.load([commonRenderers, infographic, ...applet.getRenderers()])
-    this.touchHandlers.load([commonRenderers, ...applet.getTouchHandlers()])
-    this.dataResolvers.load([commonDataResolvers, ...applet.getResolvers()])
+    this.loadRenderers()
+    this.loadTouchHandlers()
+    this.loadResolvers()
     if (AppConfig.trackFramerate) logFramerate()
   }
 
@@ -165,6 +165,19 @@ export class AppController extends ScreenController implements Controller {
     for (const handle of this.realmListeners) handle.off()
   }
 
+  /** The applet's plug-ins take the place of common ones of the same name. */
+  loadRenderers(): void {
+    this.renderers.load([commonRenderers, infographic, ...this.applet.getRenderers()])
+  }
+
+  loadTouchHandlers(): void {
+    this.touchHandlers.load([commonRenderers, ...this.applet.getTouchHandlers()])
+  }
+
+  loadResolvers(): void {
+    this.dataResolvers.load([commonDataResolvers, ...this.applet.getResolvers()])
+  }
+
   protected override loadPlugins(name: LatePlugins): Promise<void> | null {
     const load = this.applet.getLatePlugins?.()[name] ?? commonLatePlugins[name]
     if (!load || this.loadedPlugins.has(name)) return null
@@ -196,15 +209,15 @@ export class AppController extends ScreenController implements Controller {
   }
 
   getRenderer(name: string): TileRenderer | null {
-    return this.renderers.create(name)
+    return this.renderers.tryCreateClass(name)
   }
 
   getTouchHandler(name: string): TouchHandler | null {
-    return this.touchHandlers.create(name)
+    return this.touchHandlers.tryCreateClass(name)
   }
 
   getDataResolver(name: string): DataResolver | null {
-    return this.dataResolvers.create(name)
+    return this.dataResolvers.tryCreateClass(name)
   }
 
   // The applet's side

@@ -29,10 +29,10 @@ test('a later class takes the place of an earlier one, and each call gives a new
   const registry = new PluginRegistry<object>('renderers', ['_Renderer'], 'duplicate ')
   class Text_Renderer {}
   registry.load([{ Text_Renderer: class {}, Img_Renderer: undefined }, { Text_Renderer }])
-  const [first, second] = [registry.create('Text'), registry.create('Text')]
+  const [first, second] = [registry.tryCreateClass('Text'), registry.tryCreateClass('Text')]
   expect(first).toBeInstanceOf(Text_Renderer)
   expect(second).not.toBe(first)
-  expect([registry.create('Img'), registry.create('Video')]).toEqual([null, null])
+  expect([registry.tryCreateClass('Img'), registry.tryCreateClass('Video')]).toEqual([null, null])
   expect(log.mock.calls.flat()).toEqual([
     'duplicate Text',
     "'Img' has no value in renderers",

@@ -37,7 +37,7 @@ export class PluginRegistry<T> {
   }
 
   /** A new instance every time: no two tiles or resolver runs share one. */
-  create(name: string): T | null {
+  tryCreateClass(name: string): T | null {
     const pluginClass = this.classes.get(name)
     if (pluginClass) return new (pluginClass as PluginClass<T>)()
     console.log(`'${name}' ${this.classes.has(name) ? 'has no value' : 'does not exist'} in ${this.word}`)
