@@ -142,12 +142,8 @@ export class CircleValueInfographic {
     const center = { cx: outer, cy: outer }
 
     const empty = arctool.draw(0, turn, 360, radius, thickness, SEGMENTS - lit, `${id}_bg`)
-    empty.style.stroke = '#333333'
     const filled = arctool.draw(0, 0, turn, radius, thickness, lit, `${id}_filled`)
-    for (const segment of lit > 1 ? filled.children : [filled]) {
-      const color = ramp[Number(segment.getAttribute('data-segment'))]
-      if (color) segment.setAttribute('stroke', color)
-    }
+    this.setCSS(empty, lit > 1 ? filled.children : [filled])
     svgParent.replaceChildren(
       arctool.createElement('circle', { ...center, r: disc, fill: this.getValueColor(value) }),
       arctool.createElement('circle', { ...center, r: 0.8 * disc, fill: '#0f0f0f' }),
@@ -164,6 +160,14 @@ export class CircleValueInfographic {
       empty,
       filled,
     )
+  }
+
+  private setCSS(empty: SVGElement, filled: Iterable<Element>): void {
+    empty.style.stroke = '#333333'
+    for (const segment of filled) {
+      const color = ramp[Number(segment.getAttribute('data-segment'))]
+      if (color) segment.setAttribute('stroke', color)
+    }
   }
 
   getValueColor(value: number): string {
@@ -189,17 +193,21 @@ export class CircleValueInfographic_Canvas {
     ctx.save()
     ctx.translate(this.width / 2, this.height / 2)
     ctx.lineWidth = lineWidth
-    const slot = (2 * Math.PI) / SEGMENTS
-    for (const [index, color] of ramp.entries()) {
-      const from = -Math.PI / 2 + (index + GAP / 2) * slot
-      strokeArc(ctx, radius, from, from + (1 - GAP) * slot, index < lit ? color : '#333333')
-    }
+    this.drawCanvasSegments(ctx, radius, lit)
     const outer = 0.85 * (radius - lineWidth / 2)
     ctx.lineWidth = 0.2 * outer
     strokeArc(ctx, 0.9 * outer, 0, 2 * Math.PI, ramp[Math.min(lit, SEGMENTS - 1)]!)
     ctx.fillStyle = '#eeeeee'
     drawWithRaisedSign(ctx, String(Math.floor(100 * value)), `45px ${FONT}`, '%', `25px ${FONT}`)
     ctx.restore()
+  }
+
+  private drawCanvasSegments(ctx: CanvasRenderingContext2D, radius: number, lit: number): void {
+    const slot = (2 * Math.PI) / SEGMENTS
+    for (const [index, color] of ramp.entries()) {
+      const from = -Math.PI / 2 + (index + GAP / 2) * slot
+      strokeArc(ctx, radius, from, from + (1 - GAP) * slot, index < lit ? color : '#333333')
+    }
   }
 }
 

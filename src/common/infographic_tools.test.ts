@@ -8,13 +8,13 @@ import {
   createTilePattern,
   drawRect,
   generateAlpha,
-  generateFillPatterns,
   getFitSize,
   getFontList,
   getScratchCanvas,
   ItemLayout,
   loadImage,
   makeFont,
+  PatternGenerator,
   PolyTool,
   StylePalette,
 } from './infographic_tools.ts'
@@ -123,7 +123,7 @@ test.each([
 })
 
 test('a hatch covers an area without a seam', () => {
-  const [pattern] = generateFillPatterns(['#000000'], ['#ffffff'], 45, 10, 3)
+  const [pattern] = PatternGenerator.generateFillPatterns(['#000000'], ['#ffffff'], 45, 10, 3)
   const at = paint((ctx) => {
     ctx.fillStyle = pattern!
     ctx.fillRect(0, 0, 100, 100)
@@ -133,7 +133,7 @@ test('a hatch covers an area without a seam', () => {
   const across = Array.from({ length: 90 }, (_, step) => at(step, 50)[0])
   expect(Math.min(...(along as number[]))).toBeGreaterThan(200)
   expect(new Set(across).size).toBeGreaterThan(1)
-  expect(generateFillPatterns(['#000000'], ['#ffffff'], undefined, 10, 3)).toEqual([])
+  expect(PatternGenerator.generateFillPatterns(['#000000'], ['#ffffff'], undefined, 10, 3)).toEqual([])
 })
 
 const style = (values: Partial<PaletteStyle>): PaletteStyle => ({ id: 'x', name: 'x', type: 'color', ...values })

@@ -10,7 +10,7 @@ export {
 export { alignInBox, getFitSize } from './infographic_tools/fitting.ts'
 export { getFontList, makeFont } from './infographic_tools/fonts.ts'
 export { createGradient, LinearGradient } from './infographic_tools/gradient.ts'
-export { generateFillPatterns } from './infographic_tools/hatch.ts'
+export * as PatternGenerator from './infographic_tools/hatch.ts'
 export { generateAlpha, type ImageLookup, loadImage } from './infographic_tools/images.ts'
 export * as ItemLayout from './infographic_tools/item_layout.ts'
 export {
@@ -19,7 +19,7 @@ export {
   type StyleInstance,
   StylePalette,
 } from './infographic_tools/palette.ts'
-export { createTilePattern, type TilePattern } from './infographic_tools/pattern_tile.ts'
+export { createTilePattern, type PatternTile } from './infographic_tools/pattern_tile.ts'
 export * as PolyTool from './infographic_tools/polygon.ts'
 export { drawWithRaisedSign } from './infographic_tools/raised_sign.ts'
 export { compositeScaleFactor, legibleHeight } from './infographic_tools/scale_factor.ts'

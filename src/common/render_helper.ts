@@ -36,7 +36,7 @@ export {
   type TextStyling,
   updateTextForTextElem,
 } from '../core/render/text.ts'
-export type { TilePattern } from './infographic_tools.ts'
+export type { PatternTile } from './infographic_tools.ts'
 export {
   type ButtonCache,
   type ButtonData,

@@ -95,12 +95,16 @@ export class Composite extends EventDispatcher implements ComponentHost {
     return container
   }
 
-  /** Whole numbers. A missing side follows from the other by the proportions that the data or the definition gives. */
   calcSize(width: Side, height: Side, data: DataRecord = {}): Size {
+    return this.rationalizeDimensions(width, height, data['numColumns'], data['numRows'])
+  }
+
+  /** Whole numbers. A missing side follows from the other by the given proportions or else the definition's. */
+  rationalizeDimensions(width: Side, height: Side, numColumns?: unknown, numRows?: unknown): Size {
     const { cols, rows } = this.definition.tileSettings
     let [w, h] = [width ?? 0, height ?? 0]
-    if (!isNumber(width)) w = Math.floor((h / (Number(data['numRows']) || rows || 1)) * (cols || 1))
-    else if (!isNumber(height)) h = Math.floor((w / (Number(data['numColumns']) || cols || 1)) * (rows || 1))
+    if (!isNumber(width)) w = Math.floor((h / (Number(numRows) || rows || 1)) * (cols || 1))
+    else if (!isNumber(height)) h = Math.floor((w / (Number(numColumns) || cols || 1)) * (rows || 1))
     return { width: Math.round(w), height: Math.round(h) }
   }
 
@@ -230,7 +234,7 @@ export class Composite extends EventDispatcher implements ComponentHost {
   /** Takes a canvas or gives it back; the renderer knows when. */
   onVisible(visible: boolean): void {
     if (visible && !this.canvas && this.container) {
-      this.canvas = canvasCache.acquire(this.width, this.height, this.containerWidth, this.containerHeight)
+      this.canvas = this.getCanvas()
       this.ctx = this.canvas.getContext('2d')
       // An earlier composite may have left its picture in the container.
       this.container.replaceChildren(this.canvas)
@@ -238,6 +242,10 @@ export class Composite extends EventDispatcher implements ComponentHost {
       this.canvas.remove()
       this.releaseCanvas()
     }
+  }
+
+  getCanvas(): HTMLCanvasElement {
+    return canvasCache.acquire(this.width, this.height, this.containerWidth, this.containerHeight)
   }
 
   private releaseCanvas(): void {

@@ -20,6 +20,8 @@ export class CompositeRenderer {
   lastPct = 0
   animationRequested = false
   private tween: Tween | undefined
+  /** From the screen, in screen heights; 0 on it. */
+  private distance = Number.POSITIVE_INFINITY
 
   constructor(readonly composite: Composite) {
     renderers.add(this)
@@ -72,10 +74,14 @@ export class CompositeRenderer {
     this.requestDraw()
   }
 
-  /** From the screen, in screen heights; 0 on it. */
-  distance(screenHeight: number): number {
+  findPlace(screenHeight: number): void {
     const box = this.composite.container?.getBoundingClientRect()
-    return box ? Math.max(0, -box.bottom, box.top - screenHeight) / screenHeight : Number.POSITIVE_INFINITY
+    this.distance = box ? Math.max(0, -box.bottom, box.top - screenHeight) / screenHeight : Number.POSITIVE_INFINITY
+  }
+
+  /** Whether the composite was that close to the screen when its place was last found. */
+  isOnScreen(margin: number): boolean {
+    return this.distance <= margin
   }
 
   draw(pct = this.lastPct): void {
@@ -132,14 +138,12 @@ function updateCanvases(checked: readonly CompositeRenderer[]): CompositeRendere
   // Even the height of the screen isn't to be had without a layout of the page.
   if (!checked.length) return []
   const screenHeight = document.documentElement.clientHeight
-  const distances = checked.map((renderer) => renderer.distance(screenHeight))
-  const within = (margin: number) => checked.filter((_, index) => distances[index]! <= margin)
-  const nearby = new Set(within(MARGIN))
-  const gone = checked.filter((renderer) => renderer.composite.canvas && !nearby.has(renderer))
-  const come = [...nearby].filter((renderer) => !renderer.composite.canvas)
+  for (const renderer of checked) renderer.findPlace(screenHeight)
+  const gone = checked.filter((renderer) => renderer.composite.canvas && !renderer.isOnScreen(MARGIN))
+  const come = checked.filter((renderer) => !renderer.composite.canvas && renderer.isOnScreen(MARGIN))
   for (const { composite } of gone) composite.onVisible(false)
   for (const { composite } of come) composite.onVisible(true)
-  const soon = within(LOADING_MARGIN)
+  const soon = checked.filter((renderer) => renderer.isOnScreen(LOADING_MARGIN))
   // The page shows before they take their time.
   requestAnimationFrame(() => {
     for (const { composite } of soon) composite.wake()

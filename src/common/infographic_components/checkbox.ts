@@ -118,8 +118,13 @@ export class CheckboxController extends ComponentControllerBase<CheckboxComponen
     component.selected = checked
     // There it outlives the component, which goes when its list is built anew.
     setObjectValue(composite.ownerData['data'], `components.${id}.selected`, checked)
-    this.group?.emit({ type: 'checkbox', emitter: this, checked, id, checkbox: component })
+    this.emitEvent()
     composite.requestDraw()
+  }
+
+  private emitEvent(): void {
+    const { id, selected: checked } = this.component
+    this.group?.emit({ type: 'checkbox', emitter: this, checked, id, checkbox: this.component })
   }
 
   override destroy(): void {

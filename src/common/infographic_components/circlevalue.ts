@@ -54,16 +54,24 @@ export class CircleValueComponent extends InfographicComponentBase<
 
   initialize(data: CircleValueData, ready?: () => void): void {
     this.data = data
-    const length = data.segments || 16
-    this.colors = Array.from({ length }, (_, index) => {
+    this.colors = this.generateColors(data.segments || 16)
+    ready?.()
+  }
+
+  private generateColors(length: number): DrawingStyle[] {
+    return Array.from({ length }, (_, index) => {
       const place = length > 1 ? index / (length - 1) : 0.5
       return this.getStyle('segmentColor', place, ramp.getColor(place))
     })
-    ready?.()
   }
 
   update(value: number): void {
     const pct = clamp(Math.abs(value), 0, 1)
+    this.render(pct)
+    this.renderLabel(pct)
+  }
+
+  private render(pct: number): void {
     const { ctx, width, height, data } = this
     ctx.save()
     const ringHeight = data.label ? 0.75 * height : height
@@ -71,6 +79,10 @@ export class CircleValueComponent extends InfographicComponentBase<
     this.drawRing(pct, Math.min(width, ringHeight))
     this.drawValue(pct)
     ctx.restore()
+  }
+
+  private renderLabel(pct: number): void {
+    const { ctx, width, height, data } = this
     if (!data.label) return
     ctx.font = makeFont(data.labelfont || 'sans-serif', LABEL_SIZE * height)
     ctx.textAlign = 'center'
@@ -80,18 +92,12 @@ export class CircleValueComponent extends InfographicComponentBase<
 
   private drawRing(pct: number, diameter: number): void {
     const { ctx, colors } = this
-    const { value, maxvalue, startAngleRadians = -Math.PI / 2, endOffsetAngleRadians = 0 } = this.data
+    const { value, maxvalue } = this.data
     const lit = Math.floor(pct * (Number(value) / (maxvalue || 1)) * colors.length)
-    const emptyColor = this.getStyle('emptyColor', pct, '#333333')
-    const segment = (2 * Math.PI - endOffsetAngleRadians) / colors.length
     const lineWidth = 0.1 * diameter
     const radius = (diameter - lineWidth) / 2
     ctx.lineWidth = lineWidth
-    for (const [index, color] of colors.entries()) {
-      const from = startAngleRadians + (index + GAP / 2) * segment
-      ctx.strokeStyle = index < lit ? color : emptyColor
-      this.strokeArc(radius, from, from + (1 - GAP) * segment)
-    }
+    this.drawCanvasSegments(radius, lit, pct)
 
     // The colour that comes next; at the end there is none, and that of the last segment stays.
     ctx.strokeStyle = this.getStyle('circleColor', pct) || (colors[lit] ?? ctx.strokeStyle)
@@ -99,6 +105,18 @@ export class CircleValueComponent extends InfographicComponentBase<
     const inner = 0.87 * outer
     ctx.lineWidth = outer - inner
     this.strokeArc((outer + inner) / 2, 0, 2 * Math.PI)
+  }
+
+  private drawCanvasSegments(radius: number, lit: number, pct: number): void {
+    const { ctx, colors } = this
+    const { startAngleRadians = -Math.PI / 2, endOffsetAngleRadians = 0 } = this.data
+    const emptyColor = this.getStyle('emptyColor', pct, '#333333')
+    const segment = (2 * Math.PI - endOffsetAngleRadians) / colors.length
+    for (const [index, color] of colors.entries()) {
+      const from = startAngleRadians + (index + GAP / 2) * segment
+      ctx.strokeStyle = index < lit ? color : emptyColor
+      this.strokeArc(radius, from, from + (1 - GAP) * segment)
+    }
   }
 
   private strokeArc(radius: number, from: number, to: number): void {

@@ -34,6 +34,8 @@ const fallbacks = {
   rightWinner: { bar: '#ff6600', text: '#ffffff', glow: '#ff6600' },
 }
 
+type ColorSet = keyof typeof fallbacks
+
 /** The number that a value begins with. */
 const numberOf = (value: unknown) => Number.parseFloat(String(value)) || 0
 
@@ -53,25 +55,23 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
     const { ctx, width, height } = this
     const size = Math.min(width / 3, height)
     ctx.translate(width / 2, height / 2)
-    this.drawBar(pct, size, 'left')
-    this.drawBar(pct, size, 'right')
+    const [left, right] = this.pickColors(numberOf(this.data.left), numberOf(this.data.right))
+    this.drawBar(pct, size, 'left', left)
+    this.drawBar(pct, size, 'right', right)
     this.drawCenter(pct, size)
   }
 
-  private isWinner(side: Side): boolean {
-    const { biggerIsBetter } = this.data
-    const [left, right] = [numberOf(this.data.left), numberOf(this.data.right)]
-    if (left === right) return left > 0
-    return (side === 'left') === (left > right === !!biggerIsBetter)
+  private pickColors(left: number, right: number): readonly [left: ColorSet, right: ColorSet] {
+    if (left === right) return left > 0 ? ['leftWinner', 'rightWinner'] : ['loser', 'loser']
+    return left > right === !!this.data.biggerIsBetter ? ['leftWinner', 'loser'] : ['loser', 'rightWinner']
   }
 
-  private drawBar(pct: number, size: number, side: Side): void {
+  private drawBar(pct: number, size: number, side: Side, set: ColorSet): void {
     const { ctx, data } = this
     const value = hasMembers(data[side]) ? '--' : (data[side] ?? 0)
     const number = numberOf(value)
     const longest = Math.max(numberOf(data.left), numberOf(data.right))
     const direction = side === 'left' ? -1 : 1
-    const set = this.isWinner(side) ? (`${side}Winner` as const) : 'loser'
     const colors = fallbacks[set]
 
     if (longest > 0) {

@@ -65,8 +65,8 @@ export class ButtonController extends ComponentControllerBase<InfographicCompone
     if (!events) return
     const prefix = events.prefix ? `${events.prefix}_` : ''
     this.binding.configureEvents(events, {
-      [`${prefix}enable`]: () => this.switch(true),
-      [`${prefix}disable`]: () => this.switch(false),
+      [`${prefix}enable`]: () => this.onEnable(),
+      [`${prefix}disable`]: () => this.onDisable(),
     })
   }
 
@@ -77,6 +77,14 @@ export class ButtonController extends ComponentControllerBase<InfographicCompone
     this.group?.part(this)
     this.group = buttonGroup ? join(buttonGroup, this) : undefined
     this.groupName = buttonGroup
+  }
+
+  onEnable(): void {
+    this.switch(true)
+  }
+
+  onDisable(): void {
+    this.switch(false)
   }
 
   private switch(enabled: boolean): void {

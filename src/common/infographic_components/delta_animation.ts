@@ -37,8 +37,14 @@ export function plotAnimation(
   const closed = { ...begin, barEnd, runEnd: barEnd }
   const turn = turnOf(isGain ? begin : to)
   return (pct) =>
-    pct < turn ? move(begin, closed, pct / turn) : move(closed, to, (pct - turn) / (1 - turn || 1), direction)
+    pct < turn
+      ? move(begin, closed, calcPhasePct(pct, 0, turn))
+      : move(closed, to, calcPhasePct(pct, turn, 1), direction)
 }
+
+/** How much of a phase of the animation has passed. */
+const calcPhasePct = (pct: number, startPct: number, endPct: number): number =>
+  (pct - startPct) / (endPct - startPct || 1)
 
 const move = (from: DeltaState, to: DeltaState, share: number, direction = from.direction): DeltaState => ({
   barEnd: lerp(from.barEnd, to.barEnd, share),

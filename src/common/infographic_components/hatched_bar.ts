@@ -1,5 +1,5 @@
 import type { Rect } from '../../core/apptools.ts'
-import { createGradient, type DrawingStyle, generateFillPatterns } from '../infographic_tools.ts'
+import { createGradient, type DrawingStyle, PatternGenerator } from '../infographic_tools.ts'
 import { type ComponentData, InfographicComponentBase } from './base.ts'
 
 export interface HatchedBarData extends ComponentData {
@@ -25,7 +25,7 @@ let hatch: CanvasPattern | undefined
 
 /** The ground of all bars for which the palette gives none. */
 function getHatch(): DrawingStyle {
-  hatch ??= generateFillPatterns(['#555555'], ['#151515'], 150, 6, 2)[0]
+  hatch ??= PatternGenerator.generateFillPatterns(['#555555'], ['#151515'], 150, 6, 2)[0]
   return hatch ?? ''
 }
 

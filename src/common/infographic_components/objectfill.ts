@@ -40,9 +40,14 @@ export class ObjectFillComponent extends InfographicComponentBase<
     if (image === this.image && count === this.cells.length) return
     this.image = image
     this.cells = createLayout(width, height, image.naturalWidth, image.naturalHeight, count)
-    this.mask = createCanvas(Math.ceil(width), Math.ceil(height))
-    const ctx = this.mask.getContext('2d')!
+    this.mask = this.createMask(image)
+  }
+
+  private createMask(image: HTMLImageElement): HTMLCanvasElement {
+    const mask = createCanvas(Math.ceil(this.width), Math.ceil(this.height))
+    const ctx = mask.getContext('2d')!
     for (const cell of this.cells) ctx.drawImage(image, cell.x, cell.y, cell.width, cell.height)
+    return mask
   }
 
   update(pct: number): void {
@@ -66,7 +71,7 @@ export class ObjectFillComponent extends InfographicComponentBase<
     if (share === 1) ctx.fillRect(x, y, width, height)
     if (!(share > 0 && share < 1)) return
     const { direction = 0, shadowSize = 20 } = this.data
-    const angle = typeof direction === 'number' ? direction : Math.atan2(direction[1], direction[0])
+    const angle = typeof direction === 'number' ? direction : calcDirection(direction)
     ctx.save()
     ctx.shadowColor = this.getStyle('shadowColor', share, '#eeaa00') as string
     ctx.shadowBlur = shadowSize
@@ -77,6 +82,8 @@ export class ObjectFillComponent extends InfographicComponentBase<
     ctx.restore()
   }
 }
+
+const calcDirection = ([x, y]: readonly [x: number, y: number]): number => Math.atan2(y, x)
 
 /** Cells of the picture's proportions, as large as the box allows, in its middle. */
 export function createLayout(

@@ -121,8 +121,13 @@ export class TextComponent extends InfographicComponentBase<TextData, 'TextColor
     const text =
       valueMode === 'scale'
         ? scaleNumber(shown, textComponentSelectScalePoint(beginScalePoint || 0), digits || 0)
-        : formatNumber(simplifyDecimal(shown, digits || 0, this.design.roundingMode))
+        : formatNumber(this.applyRounding(shown))
     return this.withSign(`${text}${units || ''}`, shown)
+  }
+
+  private applyRounding(value: number): number {
+    const { digits, roundingMode } = this.design
+    return simplifyDecimal(value, digits || 0, roundingMode)
   }
 
   private withSign(text: string, value: number): string {

@@ -46,9 +46,9 @@ export class WeightedCircleComponent extends InfographicComponentBase<
     ctx.translate(HALF, HALF)
     const outer = showPercentageText ? 0.85 * TEXT_RADIUS : TEXT_RADIUS
     const inner = outer * (1 - outerCircleThickness)
-    const middles = this.drawArcs(pct, (outer + inner) / 2, outer - inner)
+    const middles = this.drawSegmentedCircleGraph(pct, (outer + inner) / 2, outer - inner)
     if (showInnerCircle) this.drawDashedCircle(pct, 0.9 * inner)
-    if (showPercentageText) this.drawPercentages(pct, middles)
+    if (showPercentageText) this.drawText(pct, middles)
   }
 
   /**
@@ -56,7 +56,7 @@ export class WeightedCircleComponent extends InfographicComponentBase<
    *
    * @returns the middle of each arc that shows, as an angle
    */
-  private drawArcs(pct: number, radius: number, lineWidth: number): (number | undefined)[] {
+  private drawSegmentedCircleGraph(pct: number, radius: number, lineWidth: number): (number | undefined)[] {
     const { ctx } = this
     const { values = [], segmentPadding = 3 } = this.data
     const hasGaps = values.filter((value) => value > 0).length > 1
@@ -95,8 +95,8 @@ export class WeightedCircleComponent extends InfographicComponentBase<
     ctx.stroke()
   }
 
-  /** Together they count up to 100. */
-  private drawPercentages(pct: number, middles: readonly (number | undefined)[]): void {
+  /** The percentages beside the arcs. Together they count up to 100. */
+  private drawText(pct: number, middles: readonly (number | undefined)[]): void {
     const { ctx } = this
     ctx.font = makeFont(this.data.font || 'sans-serif', FONT_SIZE)
     ctx.textAlign = 'center'

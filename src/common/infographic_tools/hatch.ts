@@ -27,10 +27,15 @@ function calcDimensions(angle: number, separation: number): [width: number, heig
   return [whole(height / Math.tan(angle)), whole(height)]
 }
 
+/** The same direction as an angle from 0 to a full turn. */
+function constrainToCircle(angle: number): number {
+  const turn = 2 * Math.PI
+  return ((angle % turn) + turn) % turn
+}
+
 /** @param degrees any direction */
 export function calcParameters(degrees: number, separation: number): HatchTile {
-  const turn = 2 * Math.PI
-  let angle = (((degrees * DEG2RAD) % turn) + turn) % turn
+  let angle = constrainToCircle(degrees * DEG2RAD)
   // A line has no direction.
   if (angle > Math.PI) angle -= Math.PI
   const needsMirror = angle > Math.PI / 2 && angle < Math.PI

@@ -1,11 +1,15 @@
 /** Items in a grid that is about as wide as high: how many stand in each row. */
 export function calcLayout(count: number): number[] {
   const columns = Math.ceil(Math.sqrt(count))
-  return columns ? splitValue(count, Math.ceil(count / columns)) : []
+  return columns ? splitValue(count, columns, Math.ceil(count / columns)) : []
 }
 
-/** Spreads a count over rows of two lengths in turn. What is left over lengthens the shorter rows, the outer ones first. */
-export function splitValue(count: number, rows: number): number[] {
+/**
+ * Spreads a count over rows of two lengths in turn. What is left over lengthens the shorter rows, the outer ones first.
+ *
+ * @param _columns follow from the other two
+ */
+export function splitValue(count: number, _columns: number, rows: number): number[] {
   const even = Math.round(count / rows)
   const oddRows = Math.floor(rows / 2)
   const rest = count - (rows - oddRows) * even

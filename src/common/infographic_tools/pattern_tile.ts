@@ -3,7 +3,7 @@ import { generateFillPatterns } from './hatch.ts'
 import { compositeScaleFactor } from './scale_factor.ts'
 
 /** A hatch on a canvas of its own. */
-export interface TilePattern {
+export interface PatternTile {
   readonly element: HTMLCanvasElement
   /** Paints it, also again after the canvas was cleared. */
   render(): void
@@ -29,7 +29,7 @@ export function createTilePattern(
   strokeAngle?: number | null,
   strokeWidth?: number | null,
   strokeSeparation?: number | null,
-): TilePattern {
+): PatternTile {
   const pattern = getPattern(
     fillColor || '#000000',
     strokeColor || '#1e1e1e',
@@ -56,6 +56,8 @@ export function createTilePattern(
   return { element, render }
 }
 
+const createCacheKey = (...settings: readonly (string | number)[]): string => settings.join('_')
+
 function getPattern(
   fillColor: string,
   strokeColor: string,
@@ -63,7 +65,7 @@ function getPattern(
   strokeAngle: number,
   strokeSeparation: number,
 ): CanvasPattern | undefined {
-  const key = [fillColor, strokeColor, strokeWidth, strokeAngle, strokeSeparation].join('_')
+  const key = createCacheKey(fillColor, strokeColor, strokeWidth, strokeAngle, strokeSeparation)
   if (!patterns.has(key)) {
     const [separation, lineWidth] = [strokeSeparation * compositeScaleFactor, strokeWidth * compositeScaleFactor]
     patterns.set(key, generateFillPatterns([fillColor], [strokeColor], strokeAngle, separation, lineWidth)[0])

@@ -6,7 +6,7 @@ import { RenderImgToElement } from '../../core/render/picture.ts'
 import { renderSingleLineTextDiv } from '../../core/render/single_line.ts'
 import { getFinaCalcHt, getFinaCalcWd } from '../../core/render/text.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import type { TilePattern } from '../infographic_tools.ts'
+import type { PatternTile } from '../infographic_tools.ts'
 import { createItemElement, type ItemData } from './item_element.ts'
 import { makeTilePattern, type PatternData } from './tile_pattern.ts'
 
@@ -53,7 +53,7 @@ export interface ButtonCache extends DataRecord {
   /** The room of `imgDiv`, px. */
   imgWidth?: number
   imgHeight?: number
-  pattern?: TilePattern
+  pattern?: PatternTile
   /** The classes that the last render gave the element. */
   classes?: string
 }

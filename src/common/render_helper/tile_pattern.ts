@@ -1,4 +1,4 @@
-import { createTilePattern, type TilePattern } from '../infographic_tools.ts'
+import { createTilePattern, type PatternTile } from '../infographic_tools.ts'
 
 /** How a pattern looks; what is missing takes the pattern's defaults. */
 export interface PatternData {
@@ -11,7 +11,7 @@ export interface PatternData {
 }
 
 /** A hatch pattern as tile data asks for it. */
-export function makeTilePattern(width: number, height: number, data: true | PatternData): TilePattern {
+export function makeTilePattern(width: number, height: number, data: true | PatternData): PatternTile {
   const look: PatternData = data === true ? {} : data
   const { patternMask, fillColor, strokeColor, strokeAngle, strokeWidth, strokeSeparation } = look
   return createTilePattern(

@@ -56,10 +56,10 @@ export class DeltaBarInfograph {
   }
 
   update(pct: number): void {
-    const { ctx, gradient } = this
+    const { ctx } = this
     const state = this.animation(pct)
     this.state = state
-    if (!ctx || !gradient) return
+    if (!ctx) return
     ctx.fillStyle = '#1e1e1e'
     ctx.fillRect(0, 0, WIDTH, HEIGHT)
     ctx.save()
@@ -69,9 +69,14 @@ export class DeltaBarInfograph {
       ctx.fillStyle = state.direction > 0 ? '#ffff00' : '#990000'
       drawDots(ctx, from, to, TRACK.width, DOT_SIZE, TRACK.height / 2)
     }
-    ctx.scale(state.barEnd, 1)
-    ctx.fillStyle = gradient
-    ctx.fillRect(0, 0, TRACK.width, TRACK.height)
+    this.drawGradientBar(ctx, state.barEnd)
     ctx.restore()
+  }
+
+  /** Scaled, the bar shows all of its gradient. */
+  private drawGradientBar(ctx: CanvasRenderingContext2D, share: number): void {
+    ctx.scale(share, 1)
+    ctx.fillStyle = this.gradient ?? ''
+    ctx.fillRect(0, 0, TRACK.width, TRACK.height)
   }
 }

@@ -63,8 +63,12 @@ export class MeterInfographic_Renderer extends TileRenderer {
     const value = Number(data.value) || 0
     const share = Math.min(1, value / (data.maxValue || 1))
     const easeOut = (progress: number) => 1 - (1 - progress) ** 4
-    this.tween?.kill()
+    this.stopTween()
     this.tween = DoTween(clamp(1.5 * value, 0.5, 2), 0, share, easeOut, (pct) => this.updateAnimation(pct))
+  }
+
+  private stopTween(): void {
+    this.tween?.kill()
   }
 
   /** The needle rides along an arc and leans with it. */
@@ -79,7 +83,7 @@ export class MeterInfographic_Renderer extends TileRenderer {
 
   override Destroy(tile: Tile): void {
     this.destroyed = true
-    this.tween?.kill()
+    this.stopTween()
     const container = tile.cache['meterInfographic']
     if (container instanceof HTMLElement) container.remove()
     delete tile.cache['meterInfographic']

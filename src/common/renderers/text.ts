@@ -7,10 +7,10 @@ import {
   insertElementBeforeTextElem,
   makeTilePattern,
   type PatternData,
+  type PatternTile,
   renderSingleLineTextDiv,
   renderTextDiv,
   styleSizeString,
-  type TilePattern,
   toggleClasses,
   updateEnabled,
   updateSingleLineTextDiv,
@@ -44,7 +44,7 @@ interface TextData {
 
 interface TextCache {
   textDiv?: HTMLElement
-  pattern?: TilePattern
+  pattern?: PatternTile
   /** The classes that the last render gave the tile's element, and the text for its sign. */
   classes?: string
   signClass?: string
