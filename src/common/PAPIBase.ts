@@ -78,7 +78,7 @@ export class PAPIGroupBase {
     const options = optional ?? {}
     // Callers reuse their map for the next call and rely on finding the language in it.
     if (definition.parameters?.['language'] && !options['language']) options['language'] = papi.language
-    const params = { ...options, ...required, ...papi.getAutoFillParameters() }
+    const params = this.combineParameters(required, options, papi.getAutoFillParameters())
 
     for (const [name, description] of Object.entries(definition.parameters ?? {})) {
       const problem = checkParameter(params, name, description)
@@ -101,6 +101,11 @@ export class PAPIGroupBase {
       (result) => callback?.(null, result),
       (reason) => this.error(definition, params, reason, callback),
     )
+  }
+
+  /** No caller can pass for another application. */
+  combineParameters(required: DataRecord, optional: DataRecord, autoFill: DataRecord): DataRecord {
+    return { ...optional, ...required, ...autoFill }
   }
 
   /** Whether a value is acceptable for a parameter. */

@@ -21,8 +21,10 @@ export interface FilterSelection {
   [id: string]: unknown
 }
 
-const chosenIds = (selection: FilterSelection) =>
-  Object.keys(selection).filter((id) => id !== '__count' && selection[id] === true)
+const countTrue = (selection: FilterSelection): number =>
+  Object.entries(selection).filter(([id, isChosen]) => id !== '__count' && isChosen === true).length
+
+const hasTrue = (selection: FilterSelection): boolean => countTrue(selection) > 0
 
 /** Turns the buttons of a composite into a choice of several items, which it keeps in the global context. */
 export class FilterSelectionController_TouchHandler extends TouchHandler {
@@ -58,7 +60,7 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
     const selection: FilterSelection = readRecord(this.getValue('selected'))
     const key = String(id)
     selection[key] = !selection[key]
-    selection.__count = chosenIds(selection).length
+    selection.__count = countTrue(selection)
     this.setValue('saveTo', selection)
 
     const container = this.getValue('refreshContainer')
@@ -101,7 +103,7 @@ export class FilterHeader_Renderer extends TileRenderer {
     }
     itemCell.style.height = `${cache.cellHeight}px`
     const selection: FilterSelection = readRecord(this.getValue('selected'))
-    const shown = chosenIds(selection).length ? selection : { [EMPTY]: true }
+    const shown = hasTrue(selection) ? selection : { [EMPTY]: true }
     itemCell.replaceChildren(...[...itemElements].filter(([id]) => shown[id]).map(([, element]) => element))
   }
 
