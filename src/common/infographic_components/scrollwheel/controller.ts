@@ -38,14 +38,20 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
 
   /** The entries are new: the one that the wheel's data names is selected, else the one that is now in its place. */
   override configure(): void {
-    const { isReady, entries, sizing, componentData, id } = this.component
+    const { component: wheel } = this
+    const { entries, componentData, id } = wheel
     // A wheel that still loads calls again.
-    if (!isReady) return
+    if (!this.checkReadyStatus()) return
     const named = id in componentData ? this.indexOf(componentData[id]) : -1
     if (entries.length && this.goal === undefined) {
-      this.component.position = sizing.getIndexPosition(named < 0 ? this.getSelectedIndex() : named)
+      wheel.setPosition(wheel.getIndexPosition(named < 0 ? this.getSelectedIndex() : named))
     }
     this.updateSelectedValue()
+  }
+
+  /** Whether the entries' values can be told. */
+  private checkReadyStatus(): boolean {
+    return this.component.isLoaded && this.component.renderReady()
   }
 
   private indexOf(value: unknown): number {
@@ -54,12 +60,13 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
 
   /** Puts the wheel at the first entry with that value, at once and without a report. Without one it stays. */
   setSelection(value: unknown): void {
+    const { component: wheel } = this
     const index = this.indexOf(value)
     if (index < 0) return
     this.scroll?.kill()
     this.goal = undefined
-    this.component.position = this.component.sizing.getIndexPosition(index)
-    this.component.composite.requestDraw()
+    wheel.setPosition(wheel.getIndexPosition(index))
+    this.requestRender()
   }
 
   /** Where the wheel rests, or will. */
@@ -68,11 +75,15 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
   }
 
   getSelectedIndex(): number {
-    return this.component.sizing.getSelectedIndex(this.restPosition)
+    return this.component.getSelectedIndex(this.restPosition)
   }
 
   getSelectedValue(): unknown {
     return this.component.entries[this.getSelectedIndex()]?.value ?? null
+  }
+
+  private requestRender(): void {
+    this.component.composite.requestDraw()
   }
 
   private updateSelectedValue(): void {
@@ -88,15 +99,15 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
    * @param duration seconds
    */
   scrollToIndex(index: number, direction: number, duration?: number): void {
-    const { sizing, entries } = this.component
-    const count = entries.length
+    const { component: wheel } = this
+    const count = wheel.entries.length
     if (!count) return
     const target = ((index % count) + count) % count
     const current = this.getSelectedIndex()
-    let wraps = sizing.getWrapCount(this.restPosition)
+    let wraps = wheel.getWrapCount(this.restPosition)
     if (target > current && direction < 0) wraps--
     if (target < current && direction > 0) wraps++
-    this.scrollToPosition(sizing.getIndexPosition(target, wraps), duration)
+    this.scrollToPosition(wheel.getIndexPosition(target, wraps), duration)
   }
 
   private onDown(): void {
@@ -105,7 +116,7 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     if (this.goal !== undefined) this.scroll?.complete()
     this.initialPosition = wheel.position
     this.isDragged = false
-    wheel.composite.requestDraw()
+    this.requestRender()
   }
 
   private onMove(source: TouchEvent): void {
@@ -126,8 +137,8 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
       }
       this.isDragged = true
     }
-    wheel.position = initialPosition - this.alongStrip({ x, y })
-    wheel.composite.requestDraw()
+    wheel.setPosition(initialPosition - wheel.getColinearCoordinate({ x, y }))
+    this.requestRender()
     return true
   }
 
@@ -140,7 +151,7 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     input?.release()
     if (!isDragged || !wheel.entries.length) return
     const { maxItemScroll } = wheel.componentData
-    const speed = -this.alongStrip(input?.calcVelocity())
+    const speed = -wheel.getColinearCoordinate(input?.calcVelocity() ?? { x: 0, y: 0 })
     if (maxItemScroll) this.scrollToPosition(this.limitSwipe(initialPosition, speed, maxItemScroll))
     // As far as the finger would have gone on in a second.
     else this.scrollToPosition(wheel.position + speed)
@@ -150,11 +161,11 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
 
   /** Where a swipe leads that turns the wheel by that many entries, however long it is. Less only by a finger at rest. */
   private limitSwipe(begin: number, speed: number, count: number): number {
-    const { sizing, position } = this.component
+    const { component: wheel } = this
     const entryAfter = (steps: number) =>
-      sizing.getIndexPosition(sizing.getSelectedIndex(begin) + steps, sizing.getWrapCount(begin))
-    if (!speed) return clamp(position, entryAfter(-count), entryAfter(count))
-    const isTurnedBack = (position - begin) * speed < 0
+      wheel.getIndexPosition(wheel.getSelectedIndex(begin) + steps, wheel.getWrapCount(begin))
+    if (!speed) return clamp(wheel.position, entryAfter(-count), entryAfter(count))
+    const isTurnedBack = (wheel.position - begin) * speed < 0
     return entryAfter(isTurnedBack ? 0 : Math.sign(speed) * count)
   }
 
@@ -162,12 +173,8 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
     const { component: wheel, initialPosition } = this
     this.initialPosition = undefined
     if (initialPosition === undefined || !wheel.entries.length) return
-    const place = wheel.position + this.alongStrip(coords) - wheel.size / 2
+    const place = wheel.position + wheel.convertToWheelCoordinates(wheel.getColinearCoordinate(coords))
     this.scrollToPosition(wheel.sizing.getTouchedPosition(place), this.minTime, place)
-  }
-
-  private alongStrip(point = { x: 0, y: 0 }): number {
-    return this.component.isVertical() ? point.y : point.x
   }
 
   /** Seconds. */
@@ -186,39 +193,40 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
    */
   private scrollToPosition(position: number, duration?: number, touched = position): void {
     const { component: wheel } = this
-    const { sizing, entries, componentData } = wheel
-    const last = sizing.getIndexPosition(entries.length - 1)
-    let goal = sizing.getSnapPosition(componentData.dontWrap ? clamp(position, 0, last) : position)
-    const index = sizing.getSelectedIndex(goal)
-    if (entries[index]?.unselectable) {
-      const step = Math.sign(touched - goal) || Math.sign(goal - wheel.position)
-      goal = sizing.getIndexPosition(index + (step || 1), sizing.getWrapCount(goal))
-    }
+    const { entries, componentData } = wheel
+    const last = wheel.getIndexPosition(entries.length - 1)
+    const nearest = wheel.getSnapPosition(componentData.dontWrap ? clamp(position, 0, last) : position)
+    const goal = wheel.verifySelectable(nearest, touched)
     const distance = Math.abs(goal - wheel.position)
-    const time = duration ?? clamp(this.minTime / 2 + distance / 2, this.minTime, this.maxTime)
-    const halfEntry = sizing.getSlot(this.getSelectedIndex()).length / 2
+    const time = duration ?? this.calcScrollTime(distance)
+    const halfEntry = wheel.findSmallMovement(this.getSelectedIndex())
     this.beginVelocity(distance < halfEntry ? (this.minTime * distance) / halfEntry : time, goal)
+  }
+
+  private calcScrollTime(distance: number): number {
+    return clamp(this.minTime / 2 + distance / 2, this.minTime, this.maxTime)
   }
 
   private beginVelocity(duration: number, goal: number): void {
     this.scroll?.kill()
     this.goal = undefined
     if (!duration) return
-    const { component: wheel } = this
-    const scroll = tween(wheel, {
+    this.scroll = tween(this.component, {
       position: goal,
       duration,
       ease: ExpoEaseOut,
-      onUpdate: () => {
-        // The rest of the time would pass without anything to see.
-        if (scroll.isActive() && Math.abs(wheel.position - goal) < 1) scroll.complete()
-        wheel.composite.requestDraw()
-      },
+      onUpdate: () => this.onVelocityUpdate(goal),
       onComplete: () => this.onFinishTween(),
     })
-    wheel.addTween(scroll)
-    this.scroll = scroll
+    this.component.addTween(this.scroll)
     this.goal = goal
+  }
+
+  private onVelocityUpdate(goal: number): void {
+    const { scroll } = this
+    // The rest of the time would pass without anything to see.
+    if (scroll?.isActive() && Math.abs(this.component.position - goal) < 1) scroll.complete()
+    this.requestRender()
   }
 
   private onFinishTween(): void {

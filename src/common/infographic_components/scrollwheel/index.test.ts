@@ -25,7 +25,7 @@ function show(data: ScrollWheelData, size = { width: 60, height: 400 }) {
 
 test('positions of a wheel with equal entries', () => {
   const { sizing } = show({ items: ['a', 'b', 'c'] }).wheel
-  expect(sizing.totalSize).toBe(3 * 52)
+  expect(sizing.getTotalItemsSize()).toBe(3 * 52)
   expect([80, 78, 26, -26, -80].map((position) => sizing.getSnapPosition(position))).toEqual([104, 52, 0, 0, -104])
   expect([0, 52, 156, -52, -104].map((position) => sizing.getSelectedIndex(position))).toEqual([0, 1, 0, 2, 1])
   expect([sizing.getIndexPosition(-1), sizing.getIndexPosition(3), sizing.getIndexPosition(1, 2)]).toEqual([

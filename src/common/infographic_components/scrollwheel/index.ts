@@ -1,9 +1,10 @@
 import type { EventHandle } from '../../../core/events.ts'
 import type { DrawingStyle } from '../../infographic_tools.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from '../base.ts'
+import type { Point } from '../component_host.ts'
 import { type ContentData, contents, type Entry } from './contents.ts'
 import { createItem, type ScrollItem } from './items.ts'
-import { FixedSizeBehavior, type SizeBehavior, VariableSizeBehavior } from './sizing.ts'
+import { type DrawnSlot, FixedSizeBehavior, type SizeBehavior, VariableSizeBehavior } from './sizing.ts'
 
 /** The value under the wheel's own id is the one that it begins with. */
 export interface ScrollWheelData extends ComponentData, ContentData {
@@ -43,8 +44,8 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
 
   /** How far the strip has been moved, in drawing pixels. It goes on growing when the list repeats. */
   position = 0
-  /** The entries' values can be told. */
-  isReady = false
+  /** The entries are there, with their pictures. */
+  isLoaded = false
   sizing: SizeBehavior = new FixedSizeBehavior(this)
   entries: readonly Entry[] = []
   private items: readonly ScrollItem[] = []
@@ -58,7 +59,7 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     // When the entries are there at once, the composite itself configures the controller.
     let isLate = false
     this.setupItems(() => {
-      if (isLate) this.controller?.configure()
+      if (isLate) this.callPending()
     }, ready)
     isLate = true
   }
@@ -72,39 +73,34 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     this.entries = itemClass && itemClass in contents ? contents[itemClass](this.componentData) : []
     const items = this.entries.map((entry) => createItem(this, entry))
     this.items = items
-    this.isReady = false
+    this.isLoaded = false
     let loading = items.length + 1
     const loaded = () => {
       loading--
       if (loading) return
       if (items === this.items) {
-        this.placeItems()
-        this.isReady = !Number.isNaN(this.sizing.totalSize)
+        this.sizing.setSizing(items)
+        this.isLoaded = true
         onReady()
       }
       onLoaded?.()
     }
     for (const item of items) item.load(loaded)
     // The strip may be drawn before the last picture has come.
-    if (loading > 1) this.placeItems()
+    if (loading > 1) this.sizing.setSizing(items)
     loaded()
   }
 
-  private placeItems(): void {
-    const { sizing, items, orthoSize } = this
-    sizing.setSizing(items)
-    for (const [index, item] of items.entries()) {
-      const { length } = sizing.getSlot(index)
-      item.width = this.isVertical() ? orthoSize : length
-      item.height = this.isVertical() ? length : orthoSize
-    }
+  /** The controller has waited for the entries. */
+  private callPending(): void {
+    this.controller?.configure()
   }
 
   /** Another component has a new value. The vehicle wheel shows what fits the choices of the others. */
   private onDataChanged(id: string, value: unknown): void {
     if (id === this.id) return
     this.componentData[id] = value
-    if (this.componentData.itemClass === 'tank') this.setupItems(() => this.controller?.configure())
+    if (this.componentData.itemClass === 'tank') this.setupItems(() => this.callPending())
   }
 
   isVertical(): boolean {
@@ -120,13 +116,80 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     return this.isVertical() ? this.width : this.height
   }
 
+  // Along the strip and across it
+
+  toXYCoordinates(along: number, across: number): Point {
+    return this.isVertical() ? { x: across, y: along } : { x: along, y: across }
+  }
+
+  getColinearCoordinate({ x, y }: Point): number {
+    return this.isVertical() ? y : x
+  }
+
+  /** A place counted from the middle of the strip, as one from its beginning. */
+  convertToPixelCoordinates(place: number): number {
+    return place + this.size / 2
+  }
+
+  /** The other way round. */
+  convertToWheelCoordinates(place: number): number {
+    return place - this.size / 2
+  }
+
+  // Positions; the sizing behaviour knows most of them
+
+  setPosition(position: number): void {
+    this.position = position
+  }
+
+  /** How often the list has been turned through. */
+  getWrapCount(position: number): number {
+    return Math.floor(position / this.getTotalItemsSize()) || 0
+  }
+
+  /** The same place in the first turn of the list. */
+  getNormalizedPosition(position: number): number {
+    return position - this.getWrapCount(position) * this.getTotalItemsSize()
+  }
+
+  renderReady(): boolean {
+    return this.sizing.renderReady()
+  }
+
+  getTotalItemsSize(): number {
+    return this.sizing.getTotalItemsSize()
+  }
+
+  getIndexPosition(index: number, wraps?: number): number {
+    return this.sizing.getIndexPosition(index, wraps)
+  }
+
+  getSnapPosition(position: number): number {
+    return this.sizing.getSnapPosition(position)
+  }
+
+  getSelectedIndex(position: number): number {
+    return this.sizing.getSelectedIndex(position)
+  }
+
+  verifySelectable(target: number, eventPosition: number): number {
+    return this.sizing.verifySelectable(target, eventPosition)
+  }
+
+  findSmallMovement(index: number): number {
+    return this.sizing.findSmallMovement(index)
+  }
+
+  // Drawing
+
   getColor(selected: boolean): DrawingStyle {
     return selected ? this.getStyle('selectionColor', 0, '#f15900') : this.getStyle('defaultColor', 0, '#666666')
   }
 
   update(): void {
-    const { ctx, width, height, tileHeight, size, position, items, sizing, componentData } = this
-    const { totalSize, lead } = sizing
+    const { ctx, width, height, tileHeight, size, position, items, componentData } = this
+    const { lead } = this.sizing
+    const totalSize = this.getTotalItemsSize()
     if (!items.length || !(size / totalSize <= MAX_REPETITIONS)) return
     ctx.beginPath()
     ctx.rect(0, 0, width, componentData.drawUnderline ? tileHeight : height)
@@ -144,32 +207,34 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
   private drawItems(start: number): void {
     const { items, sizing, size } = this
     for (const [index, item] of items.entries()) {
-      const { position, stride, length } = sizing.getSlot(index)
-      const place = start + position
-      const begin = Math.round(place + size / 2 - sizing.lead)
-      if (begin > size) return
-      if (begin + stride >= 0) this.drawItem(item, begin, begin + stride, length, place === 0)
+      const drawPosition = sizing.getDrawPosition(start, index)
+      const slot = sizing.configureSlot(drawPosition, index)
+      if (slot.slotStart > size) return
+      if (slot.slotEnd >= 0) this.drawItem(slot, item, this.isInSelection(drawPosition))
     }
   }
 
-  private drawItem(item: ScrollItem, begin: number, end: number, length: number, selected: boolean): void {
+  isInSelection(drawPosition: number): boolean {
+    return drawPosition === 0
+  }
+
+  private drawItem({ slotStart, slotEnd, itemStart }: DrawnSlot, item: ScrollItem, selected: boolean): void {
     const { ctx, orthoSize, componentData } = this
-    const isVertical = this.isVertical()
-    const itemBegin = Math.round((begin + end - length) / 2)
+    const { x, y } = this.toXYCoordinates(itemStart, 0)
     ctx.save()
-    ctx.translate(isVertical ? 0 : itemBegin, isVertical ? itemBegin : 0)
+    ctx.translate(x, y)
     item.draw(selected)
     ctx.restore()
     if (!selected) return
 
     ctx.fillStyle = this.getColor(true)
     if (componentData.drawUnderline) {
-      ctx.fillRect(begin - MARK_WIDTH / 2, orthoSize - MARK_WIDTH, end - begin + MARK_WIDTH, MARK_WIDTH)
+      ctx.fillRect(slotStart - MARK_WIDTH / 2, orthoSize - MARK_WIDTH, slotEnd - slotStart + MARK_WIDTH, MARK_WIDTH)
     }
     if (!componentData.drawSelectionBars) return
-    for (const edge of [begin, end]) {
+    for (const edge of [slotStart, slotEnd]) {
       const place = edge - MARK_WIDTH / 2
-      if (isVertical) ctx.fillRect(0, place, orthoSize, MARK_WIDTH)
+      if (this.isVertical()) ctx.fillRect(0, place, orthoSize, MARK_WIDTH)
       else ctx.fillRect(place, 0, MARK_WIDTH, orthoSize)
     }
   }

@@ -1,7 +1,7 @@
 import type { ScrollWheelComponent } from './index.ts'
 import type { ScrollItem } from './items.ts'
 
-/** An entry's place on the strip. All lengths here are drawing pixels along the strip. */
+/** An entry's place in the list. All lengths here are drawing pixels along the strip. */
 interface Slot {
   /** Of the entry itself. */
   length: number
@@ -11,11 +11,17 @@ interface Slot {
   position: number
 }
 
+/** Where an entry is drawn. */
+export interface DrawnSlot {
+  slotStart: number
+  slotEnd: number
+  itemStart: number
+}
+
 /** Knows how long the entries are, and which of them a position of the wheel stands for. The list repeats endlessly. */
 export abstract class SizeBehavior {
   private slots: readonly Slot[] = []
-  /** Of the whole list; not a number where the wheel's data gives no sizes. */
-  totalSize = 0
+  private totalSize = 0
 
   constructor(protected readonly wheel: ScrollWheelComponent) {}
 
@@ -31,10 +37,40 @@ export abstract class SizeBehavior {
       return slot
     })
     this.totalSize = position
+    this.finalizeItems(items)
   }
 
-  getSlot(index: number): Slot {
+  private finalizeItems(items: readonly ScrollItem[]): void {
+    const { wheel } = this
+    for (const [index, item] of items.entries()) {
+      const { x, y } = wheel.toXYCoordinates(this.getSlot(index).length, wheel.orthoSize)
+      item.width = x
+      item.height = y
+    }
+  }
+
+  /** False where the wheel's data gives no sizes. */
+  renderReady(): boolean {
+    return !Number.isNaN(this.totalSize)
+  }
+
+  /** The length of the whole list. */
+  getTotalItemsSize(): number {
+    return this.totalSize
+  }
+
+  private getSlot(index: number): Slot {
     return this.slots[index]!
+  }
+
+  /** From an entry to the next. */
+  getStride(index: number): number {
+    return this.getSlot(index).stride
+  }
+
+  /** Where an entry stands from the middle of the strip, in a list that begins at `start`. */
+  getDrawPosition(start: number, index: number): number {
+    return start + this.getSlot(index).position
   }
 
   /** Every slot begins this much before its entry's position. */
@@ -42,9 +78,10 @@ export abstract class SizeBehavior {
     return (this.slots[0]?.stride ?? 0) / 2
   }
 
-  /** How often the list has been turned through. */
-  getWrapCount(position: number): number {
-    return Math.floor(position / this.totalSize) || 0
+  configureSlot(drawPosition: number, index: number): DrawnSlot {
+    const { length, stride } = this.getSlot(index)
+    const slotStart = Math.round(this.wheel.convertToPixelCoordinates(drawPosition) - this.lead)
+    return { slotStart, slotEnd: slotStart + stride, itemStart: Math.round(slotStart + (stride - length) / 2) }
   }
 
   /** The index may lie beyond the ends of the list: it goes round. */
@@ -56,7 +93,7 @@ export abstract class SizeBehavior {
 
   /** The entry that lies between its own position and that of the next one. */
   private indexAt(position: number): number {
-    const inList = position - this.getWrapCount(position) * this.totalSize
+    const inList = this.wheel.getNormalizedPosition(position)
     return Math.max(
       0,
       this.slots.findLastIndex((slot) => slot.position <= inList),
@@ -66,20 +103,34 @@ export abstract class SizeBehavior {
   /** The entry whose slot holds the place. */
   getTouchedPosition(place: number): number {
     const position = place + this.lead
-    return this.getIndexPosition(this.indexAt(position), this.getWrapCount(position))
+    return this.getIndexPosition(this.indexAt(position), this.wheel.getWrapCount(position))
   }
 
   /** The nearest position in which an entry rests; of two equally near ones that towards 0. */
   getSnapPosition(position: number): number {
     const index = this.indexAt(position)
-    const begin = this.getIndexPosition(index, this.getWrapCount(position))
-    const { stride } = this.getSlot(index)
+    const begin = this.getIndexPosition(index, this.wheel.getWrapCount(position))
+    const stride = this.getStride(index)
     const share = (position - begin) / stride
     return share > 0.5 || (share === 0.5 && position < 0) ? begin + stride : begin
   }
 
   getSelectedIndex(position: number): number {
     return this.slots.length ? this.indexAt(this.getSnapPosition(position)) : 0
+  }
+
+  /** An entry that can't be selected gives way to its neighbour on the side of the finger. */
+  verifySelectable(target: number, eventPosition: number): number {
+    const { entries, position } = this.wheel
+    const index = this.getSelectedIndex(target)
+    if (!entries[index]?.unselectable) return target
+    const step = Math.sign(eventPosition - target) || Math.sign(target - position)
+    return this.getIndexPosition(index + (step || 1), this.wheel.getWrapCount(target))
+  }
+
+  /** Half an entry: less takes the wheel less time. */
+  findSmallMovement(index: number): number {
+    return this.getSlot(index).length / 2
   }
 }
 
