@@ -85,6 +85,11 @@ export const requestMemberships = (ids: readonly (number | string)[]): SyncPromi
         })
     : SyncPromise.resolve([])
 
+/** Writes down what a source tells of somebody who may be no friend. */
+export function addFacts<Friend extends object>(friend: Friend | undefined, facts: Partial<Friend>): void {
+  if (friend) Object.assign(friend, facts)
+}
+
 export const withClanTags = <Friend extends Partial<FriendRecord>>(friend: Friend) => ({
   ...friend,
   gamertagwithclan: makeNameWithClanTag(readText(friend.GameDisplayName), friend.claninfo),

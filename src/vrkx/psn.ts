@@ -3,6 +3,7 @@ import { objectSort } from '../core/apptools.ts'
 import { type DataRecord, isRecord, readText } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import {
+  addFacts,
   askNetwork,
   type FriendRecord,
   type FriendsCallback,
@@ -42,8 +43,26 @@ const getPAPIIdsFromOnlineIds = (friends: readonly DataRecord[]): SyncPromise<Ma
 const getPAPIIdfromOnlineId = (onlineId: unknown): SyncPromise<unknown> =>
   getPapi().account.list.promise(onlineId, { type: 'exact' })
 
+/** The friends by their account ids, while the answers about them come in. */
+type JoinRecords = Map<number, Partial<FriendRecord>>
+
+/** @returns the ids of the accounts that there are */
+const generateAccountDataFromPapiIds = (ids: readonly number[], friends: JoinRecords): SyncPromise<number[]> =>
+  requestAccounts(ids, { access_token: app.controller.access_token }).then((accounts) =>
+    accounts.map((info) => {
+      const id = Number(info['account_id'])
+      addFacts(friends.get(id), { info: { ...info } })
+      return id
+    }),
+  )
+
+const generateClanDataFromPapiIds = (ids: readonly number[], friends: JoinRecords): SyncPromise<void> =>
+  requestMemberships(ids).then((memberships) => {
+    for (const claninfo of memberships) addFacts(friends.get(Number(claninfo['account_id'])), { claninfo })
+  })
+
 function joinFriends(friends: readonly DataRecord[], matches: readonly Match[]): SyncPromise<FriendRecord[]> {
-  const records = new Map<number, Partial<FriendRecord>>()
+  const records: JoinRecords = new Map()
   for (const { nickname, account_id } of matches) {
     // The search passes over upper and lower case, which may be another player.
     const friend = friends.find(({ onlineId }) => onlineId === nickname)
@@ -57,18 +76,10 @@ function joinFriends(friends: readonly DataRecord[], matches: readonly Match[]):
       nickname,
     })
   }
-  const add = (id: unknown, facts: Partial<FriendRecord>) => {
-    const record = records.get(Number(id))
-    if (record) Object.assign(record, facts)
-  }
   const ids = matches.map(({ account_id }) => account_id)
-  return requestAccounts(ids, { access_token: app.controller.access_token })
-    .then((accounts) => {
-      for (const info of accounts) add(info['account_id'], { info: { ...info } })
-      return requestMemberships(accounts.map(({ account_id }) => Number(account_id)))
-    })
-    .then((memberships) => {
-      for (const claninfo of memberships) add(claninfo['account_id'], { claninfo })
+  return generateAccountDataFromPapiIds(ids, records)
+    .then((accounts) => generateClanDataFromPapiIds(accounts, records))
+    .then(() => {
       const list = [...records.values()].map((record) => withClanTags(record) as FriendRecord)
       objectSort(list, 'account_id')
       return list

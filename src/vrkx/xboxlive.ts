@@ -4,6 +4,7 @@ import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts
 import { SyncPromise } from '../core/syncObject.ts'
 import { XBoxAuthHelper } from './auth/xbox_auth_helper.ts'
 import {
+  addFacts,
   askNetwork,
   type FriendRecord,
   type FriendsCallback,
@@ -102,6 +103,22 @@ function getSPAIDsFromXUIDs(xuids: readonly string[]): SyncPromise<Account[]> {
   return SyncPromise.all(requests).then((entries) => entries.filter(isRecord) as unknown as Account[])
 }
 
+/** The friends who play the game, by their account ids. */
+type Players = ReadonlyMap<number, JoinRecord | undefined>
+
+const getPAPIInfoForSPAIDs = (players: Players): SyncPromise<void> =>
+  requestAccounts([...players.keys()], { access_token: app.controller.access_token }).then((accounts) => {
+    for (const spa of accounts) {
+      const spaid = Number(spa['account_id'])
+      addFacts(players.get(spaid), { spa, spaid })
+    }
+  })
+
+const getClanInfoForSPAIDs = (players: Players): SyncPromise<void> =>
+  requestMemberships([...players.keys()]).then((memberships) => {
+    for (const claninfo of memberships) addFacts(players.get(Number(claninfo['account_id'])), { claninfo })
+  })
+
 function generateAccountDataFromXUIDList(
   profiles: ReadonlyMap<string, DataRecord>,
   includeNonTankers: boolean,
@@ -110,20 +127,13 @@ function generateAccountDataFromXUIDList(
     const members = includeNonTankers ? [...profiles.keys()] : accounts.map(({ xuid }) => String(xuid))
     const friends = new Map(members.map((xuid): [string, JoinRecord] => [xuid, { xuid, profile: profiles.get(xuid) }]))
     const players = new Map(accounts.map(({ xuid, account_id }) => [account_id, friends.get(String(xuid))]))
-    const ids = [...players.keys()]
-    const add = (friend: JoinRecord | undefined, facts: Partial<JoinRecord>) => friend && Object.assign(friend, facts)
-    const playerOf = ({ account_id }: DataRecord) => players.get(Number(account_id))
 
     return SyncPromise.all([
       getXBOXPresenceInfoForXUIDs(members).then((presences) => {
-        for (const presence of presences) add(friends.get(String(presence['xuid'])), { presence })
+        for (const presence of presences) addFacts(friends.get(String(presence['xuid'])), { presence })
       }),
-      requestAccounts(ids, { access_token: app.controller.access_token }).then((records) => {
-        for (const spa of records) add(playerOf(spa), { spa, spaid: Number(spa['account_id']) })
-      }),
-      requestMemberships(ids).then((memberships) => {
-        for (const claninfo of memberships) add(playerOf(claninfo), { claninfo })
-      }),
+      getPAPIInfoForSPAIDs(players),
+      getClanInfoForSPAIDs(players),
     ]).then(() => [...friends.values()].filter(({ spa }) => includeNonTankers || spa))
   })
 }

@@ -38,9 +38,13 @@ export class PS4AuthHelper extends CCAuthHelper {
 
   GetPSNBaseUrls(controller: Controller, callback: ExchangeCallback = () => {}): void {
     this.get(controller, 'services', callback, (userProfile) => {
-      controller.psnUrls = { userProfile }
+      this.AddBaseUrl(controller, 'userProfile', userProfile)
       this.GetProfileInfo(controller, callback)
     })
+  }
+
+  AddBaseUrl(controller: Controller, service: 'userProfile', address: string): void {
+    controller.psnUrls = { ...controller.psnUrls, [service]: address }
   }
 
   GetProfileInfo(controller: Controller, callback: ExchangeCallback = () => {}): void {

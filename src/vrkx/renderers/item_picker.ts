@@ -69,7 +69,7 @@ export class ItemPicker_Renderer extends TileRenderer {
     const selectedId = selectedIdOf(tile)
     const selected = listdata.findIndex(({ id }) => looselyEqual(id, selectedId))
     for (const [index, element] of cache.itemElements.entries()) {
-      updateItemElement(tile, element, listdata[index]!, index === selected)
+      this.updateItemElement(tile, element, listdata[index]!, index === selected)
     }
     drawLine(tile, cache.lineCanvas, selected)
   }
@@ -99,7 +99,35 @@ export class ItemPicker_Renderer extends TileRenderer {
     tile.EnsureElement().append(canvas)
     return canvas
   }
+
+  private updateItemElement(tile: Tile, element: HTMLElement, item: PickerItem, isSelected: boolean): void {
+    const { sizeOnSelect, imgPct } = dataOf(tile)
+    element.style.border = (isSelected ? this.GetSelectedBorder(tile) : this.GetUnselectedBorder(tile)) ?? '0px'
+    element.style.backgroundColor =
+      (isSelected ? this.GetSelectedBackground(tile) : this.GetUnselectedBackground(tile)) ?? ''
+    const { width, height } = itemBox(tile)
+    const picture = { img: item.img, haslit: item.haslit || sizeOnSelect, litState: isSelected ? 1 : 0, imgPct }
+    RenderImgToElement(element.firstElementChild as HTMLImageElement, picture, width, height)
+  }
+
+  GetSelectedBorder(tile: Tile): string | undefined {
+    return borderOf(dataOf(tile).selectedBorderColor)
+  }
+
+  GetUnselectedBorder(tile: Tile): string | undefined {
+    return borderOf(dataOf(tile).unselectedBorderColor)
+  }
+
+  GetSelectedBackground(tile: Tile): string | undefined {
+    return dataOf(tile).selectedBackgroundColor
+  }
+
+  GetUnselectedBackground(tile: Tile): string | undefined {
+    return dataOf(tile).unselectedBackgroundColor
+  }
 }
+
+const borderOf = (color?: string) => (color ? `1px solid ${color}` : undefined)
 
 const selectedIdOf = (tile: Tile): unknown =>
   app.controller.context[dataOf(tile).contextItem] || dataOf(tile).selectedItemId
@@ -122,22 +150,6 @@ function itemBox(tile: Tile): { width: number; height: number; left: number; top
     left: Math.floor((cellWidth - width) / 2),
     top: Math.floor((contentHeight - NOTCH_DEPTH - height - borders) / 2),
   }
-}
-
-function updateItemElement(tile: Tile, element: HTMLElement, item: PickerItem, isSelected: boolean): void {
-  const data = dataOf(tile)
-  const border = isSelected ? data.selectedBorderColor : data.unselectedBorderColor
-  const background = isSelected ? data.selectedBackgroundColor : data.unselectedBackgroundColor
-  element.style.border = border ? `1px solid ${border}` : '0px'
-  element.style.backgroundColor = background ?? ''
-  const { width, height } = itemBox(tile)
-  const picture = {
-    img: item.img,
-    haslit: item.haslit || data.sizeOnSelect,
-    litState: isSelected ? 1 : 0,
-    imgPct: data.imgPct,
-  }
-  RenderImgToElement(element.firstElementChild as HTMLImageElement, picture, width, height)
 }
 
 /** @param selected the item that the line points to; -1 for none */
