@@ -1,12 +1,16 @@
 import { resolveNullValue } from '../../common/data_helper.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
+import { executeExpression } from '../../core/expression_helper.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { ScaleStat } from '../vrkx_data_resolver_helpers.ts'
 import { ResolveRating, ratingField } from './player_stat/ratings.ts'
 import { type SourceName, sources } from './player_stat/sources.ts'
-import { statLookupMap, workOut } from './player_stat/statistics.ts'
+import { type Statistic, statLookupMap } from './player_stat/statistics.ts'
+
+type AccountId = string | number
 
 /** Output address to the name of a statistic, or to a field of a rating. */
 type Outputs = Record<string, string>
@@ -20,7 +24,7 @@ type Answers = { [source in SourceName]?: DataRecord }
 /** Statistics and ratings of one player, each at an address that the screen chooses. */
 export class PlayerStatResolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const accountId = this.getValue('account_id') as string | number | undefined
+    const accountId = this.getValue('account_id') as AccountId | undefined
     const statistics = (this.getValue('playerDataRequired') ?? {}) as Outputs
     const ratings = (this.getValue('playerRatingsRequired') ?? {}) as RatingOutputs
     if (!accountId) {
@@ -28,11 +32,15 @@ export class PlayerStatResolver extends DataResolver {
       callback()
       return
     }
-    this.fetch(accountId, neededSources(statistics, ratings))
-      .then((answers) => {
-        this.writeStatistics(accountId, answers, statistics)
-        this.writeStatistics(accountId, answers, (this.getValue('playerDataRequiredForCompare') ?? {}) as Outputs)
-        this.writeRatings(accountId, answers['ratings/accounts'], ratings)
+    const period = String(this.getValue('timetype') ?? 'all')
+    const answers: Answers = {}
+    const requests = Array.from(neededSources(statistics, ratings), (source) =>
+      this.makeRequest(accountId, answers, source, period),
+    )
+    SyncPromise.all(requests)
+      .then(() => {
+        this.ResolvePlayerDataRequired(accountId, answers)
+        this.ResolvePlayerRatingsRequired(accountId, period, answers)
       })
       .finally(() => callback())
   }
@@ -44,31 +52,78 @@ export class PlayerStatResolver extends DataResolver {
     }
   }
 
-  private fetch(accountId: string | number, needed: Iterable<SourceName>): SyncPromise<Answers> {
-    const period = String(this.getValue('timetype') ?? 'all')
-    const answers: Answers = {}
-    const requests = Array.from(needed, (source) =>
-      sources[source](accountId, period).then(
-        (answer) => {
-          if (isRecord(answer)) answers[source] = answer
-        },
-        (error) => reportError(this, error),
-      ),
+  private makeRequest(
+    accountId: AccountId,
+    answers: Answers,
+    source: SourceName,
+    period: string,
+  ): SyncPromise<unknown> {
+    return sources[source](accountId, period).then(
+      (answer) => {
+        if (isRecord(answer)) answers[source] = answer
+      },
+      (error) => reportError(this, error),
     )
-    return SyncPromise.all(requests).then(() => answers)
   }
 
   /** A statistic that can't be worked out leaves no value: an older one would be another player's. */
-  private writeStatistics(accountId: string | number, answers: Answers, outputs: Outputs): void {
-    for (const [address, name] of Object.entries(outputs)) {
-      const statistic = statLookupMap[name]
-      const answer = statistic && answers[statistic.source]
-      this.setValue(address, answer && ScaleStat(this, address, workOut(statistic, answer[accountId], this)))
+  private ResolvePlayerDataRequired(accountId: AccountId, answers: Answers): void {
+    const battleType = String(this.getValue('contextBattleType') || 'all')
+    const mode = String(this.getValue('stattype') ?? 'avg')
+    for (const setting of ['playerDataRequired', 'playerDataRequiredForCompare']) {
+      for (const [address, name] of Object.entries((this.getValue(setting) ?? {}) as Outputs)) {
+        const value = this.ResolveStat(accountId, answers, name, battleType, mode)
+        this.setValue(address, ScaleStat(this, address, value))
+      }
     }
   }
 
-  private writeRatings(accountId: string | number, answer: DataRecord | undefined, ratings: RatingOutputs): void {
+  private ResolveStat(accountId: AccountId, answers: Answers, name: string, battleType: string, mode: string): unknown {
+    const statistic = statLookupMap[name]
+    return statistic && this.getStatValue(answers, accountId, statistic, battleType, mode)
+  }
+
+  /** Undefined where the player's record doesn't tell. */
+  private getStatValue(
+    answers: Answers,
+    accountId: AccountId,
+    statistic: Statistic,
+    battleType: string,
+    mode: string,
+  ): unknown {
+    const { source, value, battles, mean, convert } = statistic
+    const answer = answers[source]
+    if (!answer) return undefined
+    const read = (expression?: string) => this.getFieldValue(expression, battles, battleType, answer[accountId])
+    let result = read(value)
+    const isMean = mean === 'always' || (mean === 'asked' && mode === 'avg')
+    const per = statistic.per ?? (isMean ? 'battles' : undefined)
+    if (per && typeof result === 'number') {
+      const divisor = Number(read(per))
+      if (!divisor) console.log(`Division by zero from stat ${per}`)
+      result /= divisor || 1
+    }
+    return convert ? convert(result, statistic, this) : result
+  }
+
+  /** @param expression left out: all that it could read */
+  private getFieldValue(
+    expression: string | undefined,
+    battles: Statistic['battles'],
+    battleType: string,
+    record: unknown,
+  ): unknown {
+    const data = battles ? getObjectValue(record, `statistics.${battles === 'asked' ? battleType : battles}`) : record
+    if (expression === undefined) return data
+    const { ok, result } = executeExpression(expression, (name) => getObjectValue(data, name))
+    return ok ? (result ?? undefined) : undefined
+  }
+
+  /** @param _period that of the answers */
+  private ResolvePlayerRatingsRequired(accountId: AccountId, _period: string, answers: Answers): void {
+    const answer = answers['ratings/accounts']
     if (!answer) return
+    const ratings = (this.getValue('playerRatingsRequired') ?? {}) as RatingOutputs
     for (const [name, outputs] of Object.entries(ratings)) {
       const rating = ResolveRating(accountId, answer, name)
       if (!rating) continue

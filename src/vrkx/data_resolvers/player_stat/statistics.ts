@@ -1,12 +1,11 @@
-import { getObjectValue } from '../../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../../core/data.ts'
 import { format } from '../../../core/data_transform.ts'
-import { executeExpression } from '../../../core/expression_helper.ts'
+import type { DataResolver } from '../../../core/elementBase.ts'
 import { countRibbons } from '../ribbons.ts'
 import type { SourceName } from './sources.ts'
 
 /** Where a statistic comes from and how it is worked out. */
-interface Statistic {
+export interface Statistic {
   source: SourceName
   /** An expression over the player's record; the whole record when left out. */
   value?: string
@@ -16,12 +15,9 @@ interface Statistic {
   battles?: 'all' | 'asked'
   /** The value is a mean over the battles: always, or when the screen asks for means. */
   mean?: 'always' | 'asked'
-  convert?: (value: unknown, settings: Settings) => unknown
-}
-
-/** The screen's wishes. */
-export interface Settings {
-  getValue(name: string): unknown
+  /** The mark of mastery that is counted. */
+  level?: number
+  convert?: (value: unknown, statistic: Statistic, resolver: DataResolver) => unknown
 }
 
 const account = (value: string, convert?: Statistic['convert']): Statistic => ({
@@ -35,11 +31,7 @@ const ratio = (value: string, per: string): Statistic => ({ ...total(value), per
 const meanExperience: Statistic = { source: 'account/info', battles: 'all', value: 'xp', mean: 'always' }
 
 /** How many of the player's vehicles have a mark of mastery. */
-const marksOfMastery = (level: number): Statistic => ({
-  source: 'tanks/stats',
-  convert: (vehicles) =>
-    vehicleRecords(vehicles).filter((vehicle) => Number(vehicle['mark_of_mastery']) === level).length,
-})
+const marksOfMastery = (level: number): Statistic => ({ source: 'tanks/stats', level, convert: calcMasteryBadges })
 
 /** All statistics by the names that screens use. Ratios are fractions of 1. */
 export const statLookupMap: Record<string, Statistic> = {
@@ -96,34 +88,8 @@ export const statLookupMap: Record<string, Statistic> = {
   Mastery2ndClassTotal: marksOfMastery(2),
   Mastery3rdClassTotal: marksOfMastery(1),
   Achievements: { source: 'account/achievements' },
-  TankAchievements: { source: 'tanks/achievements', convert: awardsOfVehicle },
+  TankAchievements: { source: 'tanks/achievements', convert: calcTankAchievement },
 }
-
-/** A statistic of the player whom the record is about; undefined where the record doesn't tell. */
-export function workOut(statistic: Statistic, record: unknown, settings: Settings): unknown {
-  const { value, convert } = statistic
-  const data = statistic.battles ? battleResults(statistic.battles, record, settings) : record
-  const read = (expression: string) => {
-    const { ok, result } = executeExpression(expression, (name) => getObjectValue(data, name))
-    return ok ? (result ?? undefined) : undefined
-  }
-  let result = value === undefined ? data : read(value)
-  const per = statistic.per ?? (isMean(statistic, settings) ? 'battles' : undefined)
-  if (per && typeof result === 'number') {
-    const divisor = Number(read(per))
-    if (!divisor) console.log(`Division by zero from stat ${per}`)
-    result /= divisor || 1
-  }
-  return convert ? convert(result, settings) : result
-}
-
-function battleResults(kind: 'all' | 'asked', record: unknown, settings: Settings): unknown {
-  const battleType = kind === 'asked' && settings.getValue('contextBattleType')
-  return getObjectValue(record, `statistics.${battleType || 'all'}`)
-}
-
-const isMean = ({ mean }: Statistic, settings: Settings): boolean =>
-  mean === 'always' || (mean === 'asked' && (settings.getValue('stattype') ?? 'avg') === 'avg')
 
 /** Whole minutes until a time in s since 1970; 0 when it has passed or is unknown. */
 function minutesUntil(time: unknown): number {
@@ -133,8 +99,13 @@ function minutesUntil(time: unknown): number {
 
 const vehicleRecords = (vehicles: unknown): DataRecord[] => (Array.isArray(vehicles) ? vehicles.filter(isRecord) : [])
 
-function awardsOfVehicle(vehicles: unknown, settings: Settings): DataRecord {
-  const tankId = Number(settings.getValue('tank_id'))
+function calcMasteryBadges(vehicles: unknown, { level }: Statistic): number {
+  return vehicleRecords(vehicles).filter((vehicle) => Number(vehicle['mark_of_mastery']) === level).length
+}
+
+/** The awards that the player has won with the vehicle of the screen. */
+function calcTankAchievement(vehicles: unknown, _statistic: Statistic, resolver: DataResolver): DataRecord {
+  const tankId = Number(resolver.getValue('tank_id'))
   const awards = vehicleRecords(vehicles).find((vehicle) => Number(vehicle['tank_id']) === tankId)
   return { achievements: {}, max_series: {}, series: {}, ...awards, ribbons: countRibbons(awards?.['ribbons']) }
 }
