@@ -1,6 +1,7 @@
-import { box, filled, fourLines, framed, picture, solidLine } from '../parts.ts'
+import { box, fourLines, framed, picture, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { buttonPlate } from './plate.ts'
 import { brass, buttonTitle, caption, leftTitle, pale, title, white } from './texts.ts'
 
 const topBarPlate = {
@@ -72,7 +73,7 @@ export const frame = {
     cols: 4,
     rows: 0.35,
     components: {
-      plate: { ...filled(style('#19A5A5')), at: [0.04, 0, 0.92, 1] },
+      plate: { ...buttonPlate, at: [0.04, 0, 0.92, 1] },
       button: { ...buttonTitle, at: [0.08, 0.27, 0.84, 0.46] },
     },
   },

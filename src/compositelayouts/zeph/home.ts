@@ -1,6 +1,7 @@
-import { filled, picture, solidLine, twoLines } from '../parts.ts'
+import { picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { brass, caption, figure, leftCaption, leftTitle, rightCaption } from './texts.ts'
 
 const rounded = { roundingMode: 'round', digits: 0, pctScaleValue: true } as const
@@ -13,9 +14,6 @@ const titleArrow = { ...arrowButton, runtime: { ...arrow, image_y: 0.3, image_w:
 
 /** Below a section's title. */
 const titleLine = { ...solidLine(style('#19A5A5'), 0.3), at: [0, 0.94, 1, 0.06] } as const
-
-/** Under texts that would be lost on the water. */
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 
 /** Articles without a picture have the sign of all news. */
 const newsIcon = picture('icon_news')

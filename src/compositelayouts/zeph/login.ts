@@ -1,6 +1,7 @@
-import { filled, framed, picture } from '../parts.ts'
+import { framed, picture } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { buttonPlate } from './plate.ts'
 import { title } from './texts.ts'
 
 const logo = picture('zeph_logo')
@@ -11,7 +12,7 @@ const loginButton = {
   rows: 1,
   components: {
     frame: { ...framed(style('#13313C'), style('#19A5A5')), at: [0.12, 0.1, 0.76, 0.7] },
-    plate: { ...filled(style('#19A5A5')), at: [0.12, 0.1, 0.76, 0.7] },
+    plate: { ...buttonPlate, at: [0.12, 0.1, 0.76, 0.7] },
     // Its colour is the tile's to change.
     label: {
       ...title,

@@ -1,9 +1,9 @@
-import { filled, framed, picture, solidLine } from '../parts.ts'
+import { framed, picture, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { leftCaption, leftTitle, pale } from './texts.ts'
 
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 const rowLine = solidLine(style('#115159'), 0.3)
 const arrow = picture('icon_arrow_right_02', { alpha: 0.5 })
 
@@ -93,7 +93,7 @@ export const options = {
     cols: 4,
     rows: 1.5,
     components: {
-      plate: { ...filled(style('#13313C')), at: [0.04, 0, 0.92, 1] },
+      plate: { ...plate, at: [0.04, 0, 0.92, 1] },
       LitBG: { ...framed(style('#115159'), style('#FBB041')), at: [0.04, 0, 0.92, 1] },
       Image: { ...picture(), at: [0.07, 0.1, 0.42, 0.8] },
       button: {

@@ -1,6 +1,7 @@
 import { filled, picture, solidLine, threeLines, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import {
   brass,
   caption,
@@ -13,7 +14,6 @@ import {
   title,
 } from './texts.ts'
 
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 /** Below the name, when it is opened. */
 const ground = { ...filled(style('#094C5F')), at: [0, 0, 1, 1] } as const
 const horizon = { ...solidLine(style('#115159'), 0.5), at: [0, 0.985, 1, 0.015] } as const

@@ -1,6 +1,7 @@
-import { filled, fourLines, solidLine } from '../parts.ts'
+import { fourLines, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { caption, leftCaption, leftTitle, rightFigure, white } from './texts.ts'
 
 type Composite = CompositeTable[string]
@@ -30,9 +31,7 @@ function leaf(lines: Record<string, Line>, title?: ReturnType<typeof heading>): 
     const [shareY, shareHeight] = [y, height].map((length) => Number((length / rows).toFixed(3)))
     return [x, shareY!, width, shareHeight!] as const
   }
-  const components: Record<string, Composite['components'][string]> = {
-    plate: { ...filled(style('#13313C')), at: [0, 0, 1, 1] },
-  }
+  const components: Record<string, Composite['components'][string]> = { plate }
   if (title) {
     components[title.id] = { ...leftTitle, at: at(0.04, 0.11, 0.92, 0.18), runtime: { text: title.text } }
     components['line'] = { ...solidLine(style('#19A5A5'), 0.5), at: at(0.04, 0.385, 0.92, 0.015) }
@@ -117,7 +116,7 @@ export const shipDetails = {
     cols: 4,
     rows: 1,
     components: {
-      plate: { ...filled(style('#13313C')), at: [0, 0, 1, 1] },
+      plate,
       Text: { ...caption, at: [0.06, 0.26, 0.88, 0.16], valign: 'min', runtime: fourLines, styles: white },
     },
   },

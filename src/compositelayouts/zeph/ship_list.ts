@@ -1,9 +1,9 @@
-import { filled, framed, picture, solidLine } from '../parts.ts'
+import { framed, picture, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { buttonPlate, plate } from './plate.ts'
 import { buttonTitle, leftTitle, rightFigure, rightTitle, title } from './texts.ts'
 
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 const horizon = { ...solidLine(style('#115159'), 0.5), at: [0, 0.975, 1, 0.025] } as const
 
 /** The nation's flag lies behind the ship like its reflection in the water. */
@@ -167,7 +167,7 @@ export const shipList = {
     cols: 2,
     rows: 0.56,
     components: {
-      plate: { ...filled(style('#19A5A5')), at: [0.05, 0.1, 0.9, 0.76] },
+      plate: { ...buttonPlate, at: [0.05, 0.1, 0.9, 0.76] },
       label: { ...buttonTitle, at: [0.09, 0.32, 0.82, 0.32] },
     },
   },

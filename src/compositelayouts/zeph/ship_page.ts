@@ -1,9 +1,9 @@
-import { box, filled, framed, picture, solidLine, twoLines } from '../parts.ts'
+import { box, framed, picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { caption, figure, leftCaption, leftFigure, leftTitle, rightTitle, white } from './texts.ts'
 
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 const flag = picture(undefined, { scaleMode: 'stretch', alpha: 0.5 })
 
 /** Under the texts on a picture. */

@@ -1,9 +1,9 @@
-import { filled, picture, solidLine, twoLines } from '../parts.ts'
+import { picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { caption, figure, leftFigure, leftTitle, rightCaption, rightTitle, white } from './texts.ts'
 
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 const horizon = { ...solidLine(style('#115159'), 0.5), at: [0, 0.985, 1, 0.015] } as const
 
 /** The nation's flag lies behind the ship like its reflection in the water. */

@@ -1,6 +1,7 @@
-import { filled, picture, solidLine, tabWheel } from '../parts.ts'
+import { picture, solidLine, tabWheel } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { plate } from './plate.ts'
 import { figure, leftCaption, leftFigure } from './texts.ts'
 
 const rounded = { roundingMode: 'truncate', digits: 0 } as const
@@ -19,7 +20,7 @@ export const shop = {
     cols: 4,
     rows: 0.4,
     components: {
-      plate: { ...filled(style('#13313C')), at: [0, 0, 1, 1] },
+      plate,
       line: { ...solidLine(style('#19A5A5'), 0.2), at: [0, 0.94, 1, 0.06] },
       goldIcon: { ...picture('gen_icon_gold'), at: [0.03, 0.27, 0.07, 0.46] },
       goldValue: { ...amount, at: [0.11, 0.33, 0.2, 0.36] },

@@ -1,14 +1,13 @@
-import { filled, image, picture, tabWheel, text } from '../parts.ts'
+import { image, picture, tabWheel, text } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
+import { buttonPlate, plate } from './plate.ts'
 import { serviceRecord } from './service_record.ts'
 import { buttonTitle, leftTitle, rightTitle, title } from './texts.ts'
 
 const sampleText = { type: 'TextComponent', font: 'roboto-medium', halign: 'min', valign: 'min' } as const
 
 const ship = { ...image, image: 'placeholder/icon_placeholder' }
-
-const plate = { ...filled(style('#13313C')), at: [0, 0, 1, 1] } as const
 
 const turn = { type: 'ButtonComponent', runtime: { image_y: 0.3, image_h: 0.4 } } as const
 
@@ -18,7 +17,7 @@ export const trials = {
     cols: 4,
     rows: 0.5,
     components: {
-      plate: { ...filled(style('#19A5A5')), at: [0.05, 0.1, 0.9, 0.8] },
+      plate: { ...buttonPlate, at: [0.05, 0.1, 0.9, 0.8] },
       label: { ...buttonTitle, at: [0.09, 0.32, 0.82, 0.34] },
     },
   },
