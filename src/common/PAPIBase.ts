@@ -12,9 +12,6 @@ import {
   withoutToken,
 } from './papi/method_definition.ts'
 
-/** A change has to be waited for, ms: given up too early, one that was made would be told as failed. */
-const CHANGE_TIME_LIMIT = 90_000
-
 export type PAPICallback = (error: PAPIError | null, result?: unknown) => void
 
 /**
@@ -92,7 +89,7 @@ export class PAPIGroupBase {
     if (definition.methodtype) {
       request.methodtype = definition.methodtype
       request.isChange = !definition.isRepeatable
-      request.timeLimit = definition.timeLimit ?? (request.isChange ? CHANGE_TIME_LIMIT : undefined)
+      request.timeLimit = definition.timeLimit
     }
     const uncached = definition.cache === 'nocache' || definition.methodtype === 'POST' || options['nocache'] === true
     const answer = uncached ? papi.remote.request(request) : papi.local.request(request)

@@ -292,25 +292,14 @@ const create = { call: 'clans/create' }
 const foundClan = () => failure(papi.clans.create, 'token', 'Ash Wolves', 'ASHWO', 'Onward', '#FF6600', 1)
 
 test.each([
-  ['answered by a broken connection', { ...create, status: 502 }, 1, { isUnanswered: true }],
-  ['answered by a web page', { ...create, text: '<html>' }, 1, { isUnanswered: true }],
-  ['refused', { ...create, error: 'DATA_ERROR' }, 1, { isUnanswered: false, code: 'DATA_ERROR' }],
-  ['not taken by a busy server', { ...create, error: busy.error }, 5, { isUnanswered: false, code: busy.error }],
-])('a change that is %s', async (_, fault, attempts, error) => {
+  ['answered by a broken connection', { ...create, status: 502 }, 1, undefined],
+  ['answered by a web page', { ...create, text: '<html>' }, 1, undefined],
+  ['refused', { ...create, error: 'DATA_ERROR' }, 1, 'DATA_ERROR'],
+  ['not taken by a busy server', { ...create, error: busy.error }, 5, busy.error],
+])('a change that is %s', async (_, fault, attempts, code) => {
   await network.control.send({ fault })
-  expect(await foundClan()).toMatchObject(error)
+  expect((await foundClan()).code).toBe(code)
   expect(network.requests).toHaveLength(attempts)
-})
-
-test('a change has 90 s', async () => {
-  vi.useFakeTimers()
-  await network.control.send({ fault: { ...create, noAnswer: true } })
-  const start = Date.now()
-  const answer = foundClan().then((error) => ({ error, time: Date.now() - start }))
-  await vi.waitFor(() => expect(network.requests).toHaveLength(1))
-  await vi.advanceTimersByTimeAsync(95_000)
-  expect(await answer).toEqual({ error: expect.objectContaining({ isUnanswered: true }), time: 90_000 })
-  expect(network.requests).toHaveLength(1)
 })
 
 test('a page hears in time that its answer is late, holds up no flush, and has the answer at its next visit', async () => {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { connectServices } from '../../test/support/services.ts'
 import { app, type Controller } from '../core/app.ts'
 import type { DataRecord } from '../core/data.ts'
+import { SyncPromise } from '../core/syncObject.ts'
 import {
   addPendingOperation,
   checkForPendingOperations,
@@ -9,7 +10,6 @@ import {
   getClansErrorMessage,
   getPendingOperations,
   removePendingOperation,
-  watchForNewOperation,
 } from './clan_helper.ts'
 import { PAPI } from './PAPI.ts'
 import { en } from './strings/en.ts'
@@ -87,39 +87,24 @@ test('the server tells of changes of the clan that are still under way', async (
 
 /** Answers to the players' checks, by their tokens, for the test to give. */
 function holdAnswers() {
-  const answers = new Map<unknown, (error: unknown, answer?: unknown) => void>()
-  const operationinfo = (token: unknown, _options: unknown, answer: () => void) => answers.set(token, answer)
-  Object.assign(app.controller, { getPapi: () => ({ clans: { operationinfo } }) })
-  return (token: string, error: unknown, answer?: unknown) => answers.get(token)?.(error, answer)
+  const answers = new Map<unknown, (answer: unknown) => void>()
+  const promise = (token: unknown) => new SyncPromise((accept) => answers.set(token, accept))
+  Object.assign(app.controller, { getPapi: () => ({ clans: { operationinfo: { promise } } }) })
+  return (token: string, answer: unknown) => answers.get(token)?.(answer)
 }
 
 test("a late answer about one player's changes says nothing about the next player", () => {
   const give = holdAnswers()
-  const report = vi.fn()
+  const callback = vi.fn()
   app.controller.access_token = 'first'
   checkForPendingOperations()
   app.controller.access_token = 'second'
-  checkForPendingOperations(undefined, report)
-  give('second', null, operation(5, 'disband_clan'))
-  give('first', null, operation(4, 'create_clan'))
-  expect(report).toHaveBeenCalledExactlyOnceWith(null)
+  checkForPendingOperations(callback)
+  give('second', operation(5, 'disband_clan'))
+  give('first', operation(4, 'create_clan'))
+  expect(callback).toHaveBeenCalledOnce()
   expect(getPendingOperations()).toEqual([{ type: 'clans_disband', operation_id: 5, timestamp: 1005 }])
   expect(app.controller.context).toMatchObject({ clan_last_operation_id: 5 })
-})
-
-test('a change that the server has begun is found, also when a page has told of it first', () => {
-  const give = holdAnswers()
-  app.controller.access_token = 'founder'
-  checkForPendingOperations()
-  give('founder', null, operation(1, 'create_clan', 'cancel'))
-  const findNewOperation = watchForNewOperation()
-  const begun = { ...operation(1, 'create_clan', 'cancel'), ...operation(2, 'create_clan') }
-  checkForPendingOperations()
-  give('founder', null, begun)
-  const found = vi.fn()
-  findNewOperation(found)
-  give('founder', null, begun)
-  expect(found).toHaveBeenCalledExactlyOnceWith(2)
 })
 
 test('a check that fails is reported, and the page goes on', async () => {

@@ -3,10 +3,11 @@ import { app } from '../core/app.ts'
 import { getObjectValue } from '../core/apptools.ts'
 import { type DataRecord, isRecord, readList, readRecord, readText } from '../core/data.ts'
 import { textResolve } from '../core/localization.ts'
-import { SyncPromise } from '../core/syncObject.ts'
+import type { SyncPromise } from '../core/syncObject.ts'
 import { sendEvent } from '../platform/analytics.ts'
 import { storage } from '../platform/storage.ts'
 import { getPapi } from './PAPI.ts'
+import { getApplet } from './vrkx_data_resolver_helpers.ts'
 
 /**
  * The server carries out changes of clans some time after it has accepted them. Until then they are kept here and, for
@@ -35,25 +36,6 @@ export interface PendingClanOperation {
   excluded_account_ids?: readonly number[]
 }
 
-/** What the server has told one player of his changes. */
-interface ToldOperations {
-  readonly access_token: string | undefined
-  /** By their id all that it has told of or accepted, whatever has become of them. Nothing is known before it was asked. */
-  known?: DataRecord
-  /** The rows of a list ask all at once: one look at the server serves those who come until it has answered. */
-  check?: SyncPromise<unknown> | undefined
-}
-
-let told: ToldOperations | undefined
-
-/** Those of the player who uses the app: what the last one has asked says nothing about them. */
-function toldOperations(): ToldOperations {
-  const { access_token } = app.controller
-  if (told?.access_token !== access_token) told = undefined
-  told ??= { access_token }
-  return told
-}
-
 /** How often the operation page asks how a change stands, ms. A founding takes the server longer than all else. */
 const FOUNDING_RETRY_DELAY = 30_000
 const RETRY_DELAY = 5000
@@ -75,8 +57,6 @@ export function addPendingOperation(operation: PendingClanOperation): DataRecord
   const { type, operation_id, name } = operation
   const operations = [...getPendingOperations(), operation]
   saveToStorage(operations, pendingOperationsItem)
-  const { known } = toldOperations()
-  if (known) known[operation_id] = operation
   const keys = keysOfType[type]
   return {
     pendingClanOperations: operations,
@@ -133,12 +113,15 @@ function loadFromStorage(item: string): PendingClanOperation[] {
 const saveToStorage = (operations: readonly PendingClanOperation[], item: string): void =>
   storage.setItem(item, JSON.stringify(operations))
 
-/** The context key of a change that the server has yet to answer: when it was sent, ms since 1970. */
-export const UNANSWERED_CHANGE = 'clan_change_sent_at'
-
 /** Counts what players do with their clans. */
 export function onClanAnalyticsOperation(action: string, label?: unknown): void {
   if (AppConfig.useRemoteLogging) sendEvent('clans', action, label === undefined ? undefined : String(label))
+}
+
+/** Whether the player is on a page of his clan, or on the way to one. */
+export function isOnClanPage(): boolean {
+  const layoutName = app.controller.GetContainer('maincontent')?.container?.layoutName
+  return !!layoutName && getApplet().getLayoutOnResume(layoutName) === 'clan_Test'
 }
 
 /** What the server calls the changes that make the clan's pages wait. */
@@ -153,55 +136,35 @@ const pendingStates: readonly unknown[] = ['running', 'postponed']
 
 export const isPendingState = (state: unknown): boolean => pendingStates.includes(state)
 
+/** The rows of a list ask all at once: one look at the server serves those who come until it has answered. */
+let check: { access_token: string | undefined; answer: SyncPromise<unknown> } | undefined
+
 /**
  * Finds changes that the player has asked for earlier, or on another device.
  *
- * @param report gets what has gone wrong, if anything, before the callback
+ * @param report gets what has gone wrong, before the callback
  */
 export function checkForPendingOperations(
   callback?: () => void,
   report: (error: unknown) => void = (error) => getPapi().handleError(error),
 ): void {
-  const operations = toldOperations()
-  operations.check ??= new SyncPromise((done) => {
-    getPapi().clans.operationinfo(operations.access_token, {}, (error: unknown, answer: unknown) => {
-      operations.check = undefined
-      try {
-        if (!error && operations === toldOperations()) registerPending(answer)
-      } finally {
-        done(error)
-      }
+  const { access_token } = app.controller
+  if (check?.answer.state !== 'pending' || check.access_token !== access_token) {
+    const answer = askForOperations().then((operations) => {
+      // By now another player may use the app.
+      if (access_token === app.controller.access_token) registerPending(operations)
     })
-  })
-  operations.check.then(report).then(() => callback?.())
-}
-
-/**
- * Remembers the changes that are known by now.
- *
- * @returns finds the id of one that the server has begun since
- */
-export function watchForNewOperation(): (callback: (operationId?: number) => void) => void {
-  const { known } = toldOperations()
-  return (callback) => {
-    if (!known) {
-      callback()
-      return
-    }
-    checkForPendingOperations(
-      () => {
-        const id = Object.keys(toldOperations().known ?? {}).find((id) => !Object.hasOwn(known, id))
-        callback(id ? Number(id) : undefined)
-      },
-      () => {},
-    )
+    check = { access_token, answer }
   }
+  check.answer.catch(report).then(() => callback?.())
 }
 
-function registerPending(answer: unknown): void {
-  const known = readRecord(answer)
-  toldOperations().known = known
-  for (const operation of Object.values(known)) {
+/** All that the server has begun for the player, by operation id, whatever has become of it. */
+export const askForOperations = (): SyncPromise<DataRecord> =>
+  getPapi().clans.operationinfo.promise(app.controller.access_token, {}).then(readRecord)
+
+function registerPending(operations: DataRecord): void {
+  for (const operation of Object.values(operations)) {
     if (!isRecord(operation) || !isPendingState(operation['state'])) continue
     const { operation_id, updated_at } = operation as { operation_id: number; updated_at: number }
     const type = serverTypes[String(operation['type'])]

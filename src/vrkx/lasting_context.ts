@@ -1,7 +1,7 @@
-import { noPendingOperations, UNANSWERED_CHANGE } from './clan_helper.ts'
+import { noPendingOperations } from './clan_helper.ts'
 
 /** A change goes on, and ends, whatever page the player goes back to. */
-const clanChanges = [...Object.keys(noPendingOperations), UNANSWERED_CHANGE]
+const clanChanges = Object.keys(noPendingOperations)
 
 /** What the server has last said of the player's own place in a clan. */
 const clanMembership = ['clan_context', 'player_clan_id']

@@ -69,11 +69,6 @@ export class PAPIError extends Error {
   /** The web API's error code; none for transport failures and calls refused before they were sent. */
   code?: string
   meta?: { method: string; params: DataRecord }
-  /**
-   * The request was sent, and no answer of the web API tells what has become of it: a change may have been made all the
-   * same. Without it the server has refused the call, or it was never sent.
-   */
-  isUnanswered: boolean
 
   /** @param timedOut no answer came in time: whoever waits has waited long enough, so don't ask again */
   constructor(
@@ -82,7 +77,6 @@ export class PAPIError extends Error {
     readonly timedOut = false,
   ) {
     super(blankTokens(message))
-    this.isUnanswered = timedOut
     if (code !== undefined) this.code = code
   }
 }

@@ -56,9 +56,8 @@ export class PAPIRequestService {
 
     return new SyncPromise((accept, reject) => {
       const fail = (error: PAPIError) => {
-        error.isUnanswered = error.code === undefined
         // The server may have made the change before the connection broke, and would refuse to make it again.
-        const mayPass = error.isUnanswered ? !isChange : retryCodes.includes(error.code!)
+        const mayPass = error.code === undefined ? !isChange : retryCodes.includes(error.code)
         shouldRetry &&= !error.timedOut && mayPass
         if (shouldRetry && retries < papiTimesToRetry) {
           retries++

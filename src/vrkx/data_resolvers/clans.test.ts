@@ -27,10 +27,10 @@ const requestClan = vi.fn(() => settle(clans))
 const settle = <T>(answer: T | Error) =>
   answer instanceof Error ? SyncPromise.reject(answer) : SyncPromise.resolve(answer)
 
-const operationinfo = Object.assign(
-  (_token: unknown, _options: unknown, callback: (error: unknown, answer: unknown) => void) => callback(null, {}),
-  { promise: () => settle(operations) },
-)
+/** All or one: without an id there are none. */
+const operationinfo = {
+  promise: (_token: unknown, options: DataRecord) => settle(options['operation_id'] ? operations : {}),
+}
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'], now: NOW })

@@ -1,18 +1,47 @@
 import { app } from '../../core/app.ts'
-import { getObjectValue } from '../../core/apptools.ts'
-import { type PopupAnswers, type PopupData, ShowMessageBox, ShowPopup } from '../../core/controls.ts'
-import type { DataRecord } from '../../core/data.ts'
+import { ClosePopup, type PopupAnswers, type PopupData, ShowMessageBox, ShowPopup } from '../../core/controls.ts'
+import { type DataRecord, readRecord } from '../../core/data.ts'
 import type { TouchHandler, TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { addPendingOperation, getClansErrorMessage, type PendingClanOperation } from '../clan_helper.ts'
-import { type Accepted, type ClanRequest, heedRepeats, isClanChangeSent, sendClanChange } from './clan_request.ts'
+import {
+  addPendingOperation,
+  askForOperations,
+  getClansErrorMessage,
+  isOnClanPage,
+  onClanAnalyticsOperation,
+  type PendingClanOperation,
+} from '../clan_helper.ts'
+import { showClanChangeSign } from './clan_change_sign.ts'
 
 /**
  * The way of every change of a clan: a tap asks for confirmation, OK submits the change, and from the server's answer
  * on the operation page follows it. A handler calls these functions one after the other, each from the touch or answer
  * that it belongs to.
  */
+
+/** What the server answers to an accepted change. */
+interface Accepted {
+  account_id?: number
+  operation_id: number
+  /** The members that it will dismiss. */
+  excluded_account_id?: number[]
+}
+
+/** The access token of the player whose change is on its way to the server. */
+let sender: string | undefined
+
+/** Until the answer no other change begins: nobody could tell whose operation a new one is. */
+const isChangeSent = () => sender !== undefined && sender === app.controller.access_token
+
+/** What the server had begun for the player before his next change. */
+let earlierOperations: SyncPromise<DataRecord>
+
+/** Has all operations that begin from now on count as the player's next change. */
+export function noteOperations(): void {
+  earlierOperations = askForOperations()
+}
 
 /**
  * Asks the player whether he means it, unless another change is on its way. The handler's `OnPopupOkay` submits the
@@ -24,7 +53,8 @@ export function confirmClanChange(
   touchController: TouchController | null,
   action: string,
 ): TouchResult {
-  if (isClanChangeSent()) return
+  if (isChangeSent()) return
+  noteOperations()
   const controlStyle = handler.getValue('controlStyle') as string | undefined
   const data = handler.getValue('popupData') as PopupData | undefined
   // One costs gold, and hardly any other can be undone.
@@ -32,24 +62,58 @@ export function confirmClanChange(
   return ShowPopup(tile, String(handler.getValue('popUpLayout')), touchController, params, controlStyle)
 }
 
+/** Sends a change, unless another one is on its way. Its end closes the tile's pop-up. */
+export function sendClanChange<Answer>(tile: Tile, request: () => SyncPromise<Answer>): SyncPromise<Answer> {
+  return new SyncPromise((accept, reject) => {
+    if (isChangeSent()) return
+    const { access_token } = app.controller
+    sender = access_token
+    const hideSign = showClanChangeSign()
+    const endWith =
+      <Result>(settle: (result: Result) => void) =>
+      (result: Result) => {
+        hideSign()
+        // By now another player may use the app.
+        if (access_token !== app.controller.access_token) return
+        sender = undefined
+        ClosePopup(tile)
+        settle(result)
+      }
+    request().then(endWith(accept), endWith(reject))
+  })
+}
+
 /**
- * Submits a change. When the server refuses it, the player reads why and stays where he is.
- *
- * @param onRefused comes before that
+ * The change has begun all the same when its answer got lost, or when the server has refused what a browser has sent
+ * again by itself.
  */
+const findOperation = (error: unknown): SyncPromise<Accepted> =>
+  earlierOperations
+    .then((earlier) => askForOperations().then((all) => Object.keys(all).findLast((id) => !Object.hasOwn(earlier, id))))
+    .catch(() => undefined)
+    .then((id) => (id ? { operation_id: Number(id) } : SyncPromise.reject(error)))
+
+interface Failure {
+  /** As the statistics call it. */
+  action?: string
+  /** Goes into the global context. */
+  context?: DataRecord
+}
+
+/** Submits a change. When that fails, the player reads why and stays where he is. */
 export function submitClanChange(
   handler: TouchHandler,
   tile: Tile,
-  request: ClanRequest,
+  request: () => SyncPromise<unknown>,
   onAccepted: (answer: Accepted) => void,
-  onRefused?: (code: unknown) => void,
+  { action, context }: Failure = {},
 ): void {
-  sendClanChange(tile, heedRepeats(request), (error, answer) => {
-    if (!error) {
-      onAccepted(answer)
-      return
-    }
-    onRefused?.(getObjectValue(error, 'code'))
+  const submit = () => request().catch(findOperation) as SyncPromise<Accepted>
+  sendClanChange(tile, submit).then(onAccepted, (error) => {
+    const { code } = readRecord(error)
+    if (action) onClanAnalyticsOperation(action, code)
+    // Who got no answer may have no network: built anew, his page would make way for an error.
+    if (context) app.controller.UpdateContext(context, code !== undefined && isOnClanPage())
     showClanErrorMessage(handler, getClansErrorMessage(error))
   })
 }
@@ -62,17 +126,20 @@ interface Following {
   addPageToNavHistory?: boolean
 }
 
-/** Records a change that the server has accepted and goes where the tile leads, to the operation page as a rule. */
+/**
+ * Records a change that the server has accepted and goes where the tile leads, to the operation page as a rule. Who has
+ * left the clan's pages meanwhile stays where he is.
+ */
 export function followClanChange(tile: Tile, operation: PendingClanOperation, following: Following = {}): void {
   const { context, clearsHistory = false, addPageToNavHistory = false } = following
   const update = { ...addPendingOperation(operation), ...context }
-  if (clearsHistory) app.controller.clearNavHistory()
   const { target, targetLayout } = tile.data
-  if (target && targetLayout) {
-    app.controller.transition(String(target), String(targetLayout), update, addPageToNavHistory)
-  } else {
+  if (!target || !targetLayout || !isOnClanPage()) {
     app.controller.UpdateContext(update)
+    return
   }
+  if (clearsHistory) app.controller.clearNavHistory()
+  app.controller.transition(String(target), String(targetLayout), update, addPageToNavHistory)
 }
 
 /** Tells the player why a change was refused. */

@@ -1,32 +1,32 @@
 import { fontEmToPx } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { textResolve } from '../../core/localization.ts'
+import { isOnClanPage } from '../clan_helper.ts'
 
 /** Between the sign and the menu, px. */
 const MARGIN = 8
 
 /**
- * Tells that a change is under way, also over the question that it began with and on the pages that the player goes to.
+ * Tells on the clan's pages that a change is under way, also over the question that it began with.
  *
- * @returns to be called when that may have ended
+ * @returns ends it
  */
-export function showClanChangeSign(isUnderWay: () => boolean): () => void {
+export function showClanChangeSign(): () => void {
   const sign = createSign()
   const listening = new AbortController()
-  const update = () => {
-    if (!isUnderWay()) {
-      sign.remove()
-      listening.abort()
-      return
-    }
+  const place = () => {
     const page = app.controller.GetContainer('maincontent')?.element
     const pageEnd = page?.getBoundingClientRect().bottom ?? window.innerHeight
     sign.style.bottom = `${window.innerHeight - pageEnd + MARGIN}px`
+    sign.style.visibility = isOnClanPage() ? 'visible' : 'hidden'
   }
-  update()
+  place()
   document.body.append(sign)
-  window.addEventListener('transitionEvent', update, { signal: listening.signal })
-  return update
+  window.addEventListener('transitionEvent', place, { signal: listening.signal })
+  return () => {
+    sign.remove()
+    listening.abort()
+  }
 }
 
 function createSign(): HTMLElement {

@@ -1,15 +1,14 @@
 import { app } from '../../core/app.ts'
-import { getObjectValue } from '../../core/apptools.ts'
 import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
 import { type Group, join } from '../../core/groups.ts'
+import type { SyncPromise } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
+import { isOnClanPage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
-import { confirmClanChange, followClanChange, showClanErrorMessage, submitClanChange } from './clan_change.ts'
-import { type ClanRequest, sendClanChange } from './clan_request.ts'
+import { confirmClanChange, followClanChange, submitClanChange } from './clan_change.ts'
 
 interface EditorData {
   /** The channels on which the form's boxes send what is typed. */
@@ -89,8 +88,8 @@ export class CreateClan_Handler extends ClanEditor_Handler {
     submitClanChange(
       this,
       tile,
-      (answered) =>
-        getPapi().clans.create(
+      () =>
+        getPapi().clans.create.promise(
           access_token,
           name,
           String(clanTag || ''),
@@ -98,7 +97,6 @@ export class CreateClan_Handler extends ClanEditor_Handler {
           String(clanColor || '999999'),
           clanEmblemId || 1,
           { recruiting_policy: 'closed' },
-          answered,
         ),
       ({ account_id, operation_id }) => {
         onClanAnalyticsOperation('create_success', operation_id)
@@ -108,12 +106,9 @@ export class CreateClan_Handler extends ClanEditor_Handler {
           { context: { createClan: {} }, clearsHistory: true },
         )
       },
-      (code) => {
-        onClanAnalyticsOperation('create_failed', code)
-        app.controller.UpdateContext(
-          { clan_last_operation_id: null, clan_create_operation_id: null, clan_operation_retry_delay: 30_000 },
-          true,
-        )
+      {
+        action: 'create_failed',
+        context: { clan_last_operation_id: null, clan_create_operation_id: null, clan_operation_retry_delay: 30_000 },
       },
     )
   }
@@ -142,39 +137,34 @@ export class UpdateClan_Handler extends ClanEditor_Handler {
   }
 
   OnPopupOkay(tile: Tile): void {
-    const clanId = this.getValue('clan_id') as number
-    const look: ClanRequest<unknown> = (answered) =>
-      getPapi().clans.info(clanId, (error: unknown, answer: unknown) =>
-        // Without an answer nothing has been changed yet: that is a plain failure.
-        answered(error && { code: getObjectValue(error, 'code') }, answer),
-      )
-    sendClanChange(tile, look, (error, answer) => {
-      if (error) {
-        showClanErrorMessage(this, getClansErrorMessage(error))
-        return
-      }
-      // Another officer may have changed the clan meanwhile: only what differs is sent.
-      const changes = this.changesTo(readRecord(readRecord(answer)[clanId]))
-      if (Object.keys(changes).length) this.update(tile, clanId, changes)
-      // There is no operation to follow.
-      else app.controller.transition(String(tile.data['target']), 'clan_Test', {})
-    })
-  }
-
-  private update(tile: Tile, clanId: number, changes: Fields): void {
-    onClanAnalyticsOperation('update_clan_info', Object.keys(changes).join(','))
     submitClanChange(
       this,
       tile,
-      (answered) => getPapi().clans.update(app.controller.access_token, clanId, changes, answered),
+      () => this.update(tile),
       ({ account_id, operation_id }) => {
-        const name = String(changes['name'] ?? this.originalData?.['name'])
-        followClanChange(tile, { type: 'clans_update', name, account_id, operation_id, timestamp: Date.now() })
+        if (operation_id) {
+          const name = String({ ...this.originalData, ...this.values }['name'])
+          followClanChange(tile, { type: 'clans_update', name, account_id, operation_id, timestamp: Date.now() })
+        } else if (isOnClanPage()) {
+          app.controller.transition(String(tile.data['target']), 'clan_Test', {})
+        }
       },
-      (code) => {
-        onClanAnalyticsOperation('update_clan_info_failure', code)
-        app.controller.UpdateContext({ clan_last_operation_id: null, clan_update_operation_id: null }, true)
-      },
+      { action: 'update_clan_info_failure', context: { clan_last_operation_id: null, clan_update_operation_id: null } },
     )
+  }
+
+  /** Another officer may have changed the clan meanwhile: only what differs is sent. */
+  private update(tile: Tile): SyncPromise<unknown> {
+    const clanId = this.getValue('clan_id') as number
+    const { clans } = getPapi()
+    return clans.info.promise(clanId).then((answer) => {
+      ClosePopup(tile)
+      const changes = this.changesTo(readRecord(readRecord(answer)[clanId]))
+      const fields = Object.keys(changes)
+      // There is no operation to follow.
+      if (!fields.length) return {}
+      onClanAnalyticsOperation('update_clan_info', fields.join(','))
+      return clans.update.promise(app.controller.access_token, clanId, changes)
+    })
   }
 }

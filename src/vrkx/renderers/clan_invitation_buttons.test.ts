@@ -4,6 +4,7 @@ import { sendTap } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import { ClosePopup } from '../../core/controls.ts'
 import { emit } from '../../core/groups.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
 import type { TileData } from '../../core/tilex/layout_types.ts'
 import * as handlers from './clan_invitation_buttons.ts'
 
@@ -28,7 +29,8 @@ function show(touchHandler: string, data: TileData, context = {}) {
   const element = { id: 'button', renderer: 'Button', touchHandler, data }
   const layout = { numColumns: 1, layoutList: [[1, 1]] } as const
   controller = createTestApp({ layouts: { app: { default: { layout, elements: [] } } }, touchHandlers: handlers })
-  Object.assign(controller.applet, { papi: { clans: { joininviteedit: submit, joininvitecreate: submit } } })
+  const joininviteedit = { promise: SyncPromise.promisify(submit) }
+  Object.assign(controller.applet, { papi: { clans: { joininviteedit, joininvitecreate: submit } } })
   Object.assign(controller.context, context)
   controller.app!.preApplyLayout({ layout, elements: [element] })
   controller.DoRender()
@@ -64,6 +66,39 @@ test.each([
   handler.onSendButton(tile)
   handler.onSendButton(tile)
   expect(submit).toHaveBeenCalledTimes(canBeInvited ? 1 : 0)
+})
+
+test.each([
+  ['without an answer', undefined, true],
+  ['as there are too many', 'TOO_MANY_INVITES', true],
+  ['as he is in a clan by now', 'ACCOUNT_ALREADY_IN_CLAN', false],
+])('after an invitation has failed %s, that the player can be invited is %3$s', (_, code, canBeInvited) => {
+  const tile = show('ClanInvitationSend', { account_id: 7, buttonComponent: 'components.mail' })
+  const mail = () => tile.data['components']
+  ;(tile.touchHandler as handlers.ClanInvitationSend_TouchHandler).onSendButton(tile)
+  expect(mail()).toMatchObject({ mail: { visible: false } })
+  answers[0]!({ code })
+  expect(mail()).toMatchObject({ mail: { visible: canBeInvited } })
+})
+
+test('who is taken off the list of invitations can be invited again; without an answer he stays on it, and ticked', () => {
+  const invitationsViewed = [
+    { invite_id: 1, account_id: 7 },
+    { invite_id: 2, account_id: 8 },
+  ]
+  const clanPendingInvites = [7, 8].map((account_id) => ({ account_id, state: 'active' }))
+  const context = { invitationsViewed, clanPendingInvites, cant_invite: { 7: NOW, 8: NOW } }
+  const tile = show('ClanInvitationDecline', { deleteScope: 'clanInvitationSelections', inviteType: 'clan' }, context)
+  const handler = tile.touchHandler as handlers.ClanInvitationDecline_TouchHandler
+  handler.selected = { 1: true }
+  handler.OnPopupOkay(tile)
+  answers[0]!(new Error('silence'))
+  expect([handler.selected, controller.context]).toEqual([{ 1: true }, expect.objectContaining(context)])
+
+  handler.OnPopupOkay(tile)
+  answers[1]!(null)
+  const left = { clanPendingInvites: [clanPendingInvites[1]], cant_invite: { 8: NOW } }
+  expect([handler.selected, controller.context]).toEqual([{}, expect.objectContaining(left)])
 })
 
 test('a double tap that opens the list of players invites nobody', () => {

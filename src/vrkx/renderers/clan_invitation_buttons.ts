@@ -5,13 +5,13 @@ import { type DataRecord, hasMembers, isRecord, readList, readRecord } from '../
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
-import { getClansErrorMessage, onClanAnalyticsOperation } from '../clan_helper.ts'
+import { getClansErrorMessage, isOnClanPage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { type Invitation, removedInvitationsKey } from '../data_resolvers/clan_invitations.ts'
 import { getPapi } from '../PAPI.ts'
-import { confirmClanChange, showClanErrorMessage } from './clan_change.ts'
-import { sendClanChange } from './clan_request.ts'
+import { confirmClanChange, sendClanChange, showClanErrorMessage } from './clan_change.ts'
 import { type TickEvent, tickedItem } from './clan_ticks.ts'
 
 interface DeleteButton {
@@ -81,7 +81,6 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
 
   OnPopupOkay(tile: Tile): void {
     const ids = this.chosenIds(tile)
-    this.selected = {}
     if (!ids.length) {
       ClosePopup(tile)
       return
@@ -89,26 +88,28 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
     const { inviteType } = buttonOf(tile)
     const [state, action] =
       inviteType === 'clan' ? ['deleted', 'delete_invitation'] : ['declined', 'decline_invitation']
-    const removeAll = (answered: (errors: unknown[], answer: null) => void) => {
+    const remove = (id: string) =>
+      getPapi()
+        .clans.joininviteedit.promise(app.controller.access_token, id, state)
+        .then(
+          () => forgetInvitedPlayer(id),
+          (error) => {
+            onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
+            return error
+          },
+        )
+    const removeAll = () => {
       onClanAnalyticsOperation(action)
       hideInvitations(ids, inviteType)
-      const errors: unknown[] = []
-      let unanswered = ids.length
-      for (const id of ids) {
-        getPapi().clans.joininviteedit(app.controller.access_token, id, state, (error: unknown) => {
-          if (error) errors.push(error)
-          if (--unanswered === 0) answered(errors, null)
-        })
-      }
+      return SyncPromise.all(ids.map(remove))
     }
-    sendClanChange(tile, removeAll, (errors) => {
-      const messages = new Set<string>()
-      for (const error of readList(errors)) {
-        onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
-        messages.add(getClansErrorMessage(error))
-      }
+    sendClanChange(tile, removeAll).then((errors) => {
+      const messages = new Set(errors.filter(Boolean).map(getClansErrorMessage))
       if (messages.size) showClanErrorMessage(this, [...messages].join('\n'))
-      app.controller.UpdateContext({ clanInvitationSelections: {} }, true)
+      // Without any answer the page stays, with its ticks: there may be no network to build it anew.
+      if (errors.every((error) => error && readRecord(error)['code'] === undefined)) return
+      this.selected = {}
+      app.controller.UpdateContext({ clanInvitationSelections: {} }, isOnClanPage())
     })
   }
 
@@ -124,6 +125,15 @@ function hideInvitations(ids: readonly string[], inviteType: unknown): void {
   const removedKey = removedInvitationsKey(inviteType)
   const now = Date.now()
   context[removedKey] = { ...readRecord(context[removedKey]), ...Object.fromEntries(ids.map((id) => [id, now])) }
+}
+
+/** Whose invitation was taken back can be invited again. */
+function forgetInvitedPlayer(invitationId: string): void {
+  const { context } = app.controller
+  const invitations = readList(context['invitationsViewed'] as readonly DataRecord[] | undefined)
+  const player = invitations.find(({ invite_id }) => String(invite_id) === invitationId)?.['account_id']
+  context['clanPendingInvites'] = pendingInvitations().filter(({ account_id }) => account_id !== player)
+  delete invitationTimes()[String(player)]
 }
 
 interface InvitablePlayer {
@@ -154,15 +164,13 @@ function invitationTimes(): DataRecord {
   return context['cant_invite'] as DataRecord
 }
 
-function isInvited(accountId: unknown): boolean {
-  const { clanPendingInvites } = app.controller.context
-  return (
-    Number(invitationTimes()[String(accountId)]) > Date.now() - LOCK_TIME ||
-    readList(clanPendingInvites as readonly Invitation[] | null | undefined).some(
-      ({ account_id, state }) => account_id === accountId && state === 'active',
-    )
-  )
-}
+/** What the server has last listed of the clan's invitations. */
+const pendingInvitations = () =>
+  readList(app.controller.context['clanPendingInvites'] as readonly Invitation[] | null | undefined)
+
+const isInvited = (accountId: unknown): boolean =>
+  Number(invitationTimes()[String(accountId)]) > Date.now() - LOCK_TIME ||
+  pendingInvitations().some(({ account_id, state }) => account_id === accountId && state === 'active')
 
 /** The button in a player's row that invites him into the clan. It shows only where that makes sense. */
 export class ClanInvitationSend_TouchHandler extends TouchHandler {
@@ -179,13 +187,21 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
       })
       if (buttonComponent) this.setDataValue(`${buttonComponent}.buttonGroup`, channel)
     }
-    const canBeInvited = this.canBeInvited(tile)
-    if (buttonComponent) {
-      this.setDataValue(`${buttonComponent}.visible`, canBeInvited)
-      this.setDataValue(`${buttonComponent}.enabled`, canBeInvited)
-    }
+    if (this.canBeInvited(tile)) this.enableButton(tile)
+    else this.disableButton(tile)
     if (clanTagComponent) this.setDataValue(`${clanTagComponent}.visible`, !!clan_id)
     if (pendingIconComponent) this.setDataValue(`${pendingIconComponent}.visible`, !clan_id && isInvited(account_id))
+  }
+
+  enableButton(tile: Tile, isEnabled = true): void {
+    const { buttonComponent } = playerOf(tile)
+    if (!buttonComponent) return
+    this.setDataValue(`${buttonComponent}.visible`, isEnabled)
+    this.setDataValue(`${buttonComponent}.enabled`, isEnabled)
+  }
+
+  disableButton(tile: Tile): void {
+    this.enableButton(tile, false)
   }
 
   private canBeInvited(tile: Tile): boolean {
@@ -198,13 +214,10 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
     const { account_id, popupSuccessData, popupFailureData } = playerOf(tile)
     if (!this.canBeInvited(tile)) return
     const key = String(account_id)
-    const send = (answered: (error: unknown, answer: unknown) => void) => {
-      invitationTimes()[key] = Date.now()
-      onClanAnalyticsOperation('send_invite', '1')
-      app.controller.UpdateContext({}, false, tile)
-      getPapi().clans.joininvitecreate(app.controller.access_token, [account_id], answered)
-    }
-    sendClanChange(tile, send, (error) => {
+    invitationTimes()[key] = Date.now()
+    onClanAnalyticsOperation('send_invite', '1')
+    app.controller.UpdateContext({}, false, tile)
+    getPapi().clans.joininvitecreate(app.controller.access_token, [account_id], (error: unknown) => {
       if (!error) {
         this.tell(tile, popupSuccessData)
         return

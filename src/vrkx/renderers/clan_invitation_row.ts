@@ -149,14 +149,14 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
     submitClanChange(
       this,
       tile,
-      (answered) => getPapi().clans.joininviteedit(access_token, rowOf(tile).inviteId, 'accepted', answered),
+      () => getPapi().clans.joininviteedit.promise(access_token, rowOf(tile).inviteId, 'accepted'),
       ({ operation_id }) =>
         followClanChange(
           tile,
           { type: 'clans_join', operation_id },
           { context: { [SELECTIONS]: {} }, clearsHistory: true, addPageToNavHistory: true },
         ),
-      (code) => onClanAnalyticsOperation('accept_invitation_failed', code),
+      { action: 'accept_invitation_failed' },
     )
   }
 

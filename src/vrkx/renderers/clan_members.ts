@@ -4,27 +4,24 @@ import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
 import { type DataRecord, hasMembers, isRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { joinAndListen } from '../../core/groups.ts'
+import type { SyncPromise } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { onClanAnalyticsOperation, type PendingClanOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
-import { confirmClanChange, followClanChange, submitClanChange } from './clan_change.ts'
-import type { Accepted } from './clan_request.ts'
+import { confirmClanChange, followClanChange, noteOperations, submitClanChange } from './clan_change.ts'
 import { type TickEvent, tickedItem } from './clan_ticks.ts'
 
 /** Dismisses members of the clan that the tile is about. */
-function excludeMembers(handler: TouchHandler, tile: Tile, members: readonly unknown[], failureAction?: string): void {
+function excludeMembers(handler: TouchHandler, tile: Tile, members: readonly unknown[], action?: string): void {
   if (!members.length) return
   const clanId = handler.getValue('clan_id')
   submitClanChange(
     handler,
     tile,
-    (answered) => getPapi().clans.excludemember(app.controller.access_token, members, clanId, answered),
+    () => getPapi().clans.excludemember.promise(app.controller.access_token, members, clanId),
     ({ operation_id, excluded_account_id: excluded_account_ids = [] }) =>
       followClanChange(tile, { type: 'clans_exclude', excluded_account_ids, operation_id, timestamp: Date.now() }),
-    (code) => {
-      if (failureAction) onClanAnalyticsOperation(failureAction, code)
-      app.controller.UpdateContext({ clan_exclude_operation_id: null }, true)
-    },
+    { action, context: { clan_exclude_operation_id: null } },
   )
 }
 
@@ -43,9 +40,9 @@ function changeRole(
   submitClanChange(
     handler,
     tile,
-    (answered) => getPapi().clans.changerole(app.controller.access_token, account_id, clanId, role, answered),
+    () => getPapi().clans.changerole.promise(app.controller.access_token, account_id, clanId, role),
     ({ operation_id }) => followClanChange(tile, { type, operation_id, timestamp: Date.now() }, { clearsHistory }),
-    (code) => onClanAnalyticsOperation('change_role_failed', code),
+    { action: 'change_role_failed' },
   )
 }
 
@@ -212,10 +209,9 @@ const actionsOf = (tile: Tile) => readRecord(tile.data['actions']) as Record<str
 /** Takes the player himself out of his clan. Until the server has done it, the clan's pages show how it goes on. */
 abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswers {
   protected abstract readonly action: string
+  protected readonly failureAction?: string
 
-  protected abstract request(clanId: unknown, answered: (error: unknown, answer: Accepted) => void): void
-
-  protected onRefused?(code: unknown): void
+  protected abstract request(clanId: unknown): SyncPromise<unknown>
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): TouchResult {
     return confirmClanChange(this, tile, touchController, this.action)
@@ -225,12 +221,12 @@ abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswer
     submitClanChange(
       this,
       tile,
-      (answered) => this.request(tile.data['clan_id'], answered),
+      () => this.request(tile.data['clan_id']),
       ({ account_id, operation_id }) => {
         const operation = { type: 'clans_disband', account_id, operation_id, timestamp: Date.now() } as const
         followClanChange(tile, operation, { clearsHistory: true })
       },
-      (code) => this.onRefused?.(code),
+      { action: this.failureAction },
     )
   }
 
@@ -241,23 +237,20 @@ abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswer
 
 export class ClanDisband_TouchHandler extends ClanExit_TouchHandler {
   protected readonly action = 'disband'
+  protected override readonly failureAction = 'disband_clan_failed'
 
-  protected override request(clanId: unknown, answered: (error: unknown, answer: Accepted) => void): void {
+  protected override request(clanId: unknown): SyncPromise<unknown> {
     onClanAnalyticsOperation('disband_clan')
-    getPapi().clans.disband(app.controller.access_token, clanId, answered)
-  }
-
-  protected override onRefused(code: unknown): void {
-    onClanAnalyticsOperation('disband_clan_failed', code)
+    return getPapi().clans.disband.promise(app.controller.access_token, clanId)
   }
 }
 
 export class ClanLeave_TouchHandler extends ClanExit_TouchHandler {
   protected readonly action = 'leave'
 
-  protected override request(clanId: unknown, answered: (error: unknown, answer: Accepted) => void): void {
+  protected override request(clanId: unknown): SyncPromise<unknown> {
     const { access_token, account_id } = app.controller
-    getPapi().clans.excludemember(access_token, account_id, clanId, answered)
+    return getPapi().clans.excludemember.promise(access_token, account_id, clanId)
   }
 }
 
@@ -270,6 +263,7 @@ export class ClanExcludeMember_TouchHandler extends TouchHandler {
     const members = invite_account_id ? [invite_account_id] : selected
     if (!members.length) return
     onClanAnalyticsOperation('exclude_members', String(members.length))
+    noteOperations()
     excludeMembers(this, tile, members, 'exclude_members_failed')
   }
 }

@@ -8,7 +8,6 @@ import { clearPendingOperations, describeFailure, getClansErrorMessage } from '.
 import { getPapi } from '../PAPI.ts'
 import { getApplet } from '../vrkx_data_resolver_helpers.ts'
 import { showClanErrorMessage } from './clan_change.ts'
-import { forgetClanRecords } from './clan_request.ts'
 
 interface OperationData {
   operation_id?: number
@@ -60,7 +59,11 @@ export class ClanOperationResult_Renderer extends TileRenderer {
 
     if (hasEnded) {
       clearPendingOperations()
-      forgetClanRecords()
+      // The next pages show the clan as it is now, and the gold that is left.
+      const { account, clans } = getPapi()
+      clans.flush(clans.info)
+      clans.flush(clans.accountinfo)
+      account.flush(account.info)
     } else if (operation_id) {
       const interval = Number(app.controller.context['clan_operation_retry_delay'] ?? DEFAULT_RETRY_DELAY)
       this.pollTimer = setInterval(() => this.poll(tile, operation_id, operation_state), interval)
