@@ -58,6 +58,41 @@ test('an invitation that was declined and a clan that was left stay so on every 
   await shows('[TEA] Five O’Clock Armour')
 })
 
+test('after a failure the player stands where he was, with what he has entered, and does it again', async () => {
+  const member = foundedClans[0]!.members[4]!.player
+  const { page, tap } = await openClan('xbox')
+  const closeError = async () => {
+    await page.getByText('The request could not be completed').waitFor()
+    await page.getByText('Close', { exact: true }).tap()
+  }
+  const dismiss = async () => {
+    await page.getByText('Dismiss Selected').tap()
+    await confirm(page)
+  }
+  await tap('Military Personnel')
+  await tap(member.nickname, 0.92)
+  await services.send({ fault: { call: 'clans/excludemember', status: 503, times: 1 } })
+  await dismiss()
+  await closeError()
+  await dismiss()
+  await page.getByText('View Clan Page').waitFor()
+  expect(await membership(member.account_id)).toBeNull()
+
+  await tap('Edit Clan')
+  const rename = async () => {
+    await page.getByText('Update Clan Data').tap()
+    await confirm(page)
+  }
+  await page.locator('#maincontent textarea').fill('Cold Water')
+  await page.context().setOffline(true)
+  await rename()
+  await closeError()
+  await page.context().setOffline(false)
+  await rename()
+  await goOn(page)
+  expect((await membership(players.xbox))?.clan?.name).toBe('Cold Water')
+})
+
 test('a change is sent once, and told as refused only by a server that has not made it', async () => {
   const [, , , member, ...others] = foundedClans[0]!.members.map(({ player }) => player)
   const { page, tap, shows } = await openClan('xbox')

@@ -229,7 +229,7 @@ export const clanMembers = {
           [4, 1],
           [4, 0.6],
           [4, 0.7],
-          [4, '*'],
+          [4, '#'],
         ],
       },
       elements: [

@@ -103,6 +103,7 @@ export const layoutdefs = {
           dataResolver: clanIdResolver,
           data: {
             text: '::label_leave_clan',
+            styleClass: 'clanExitButton font1',
             ...confirmation('::label_warning', '::button_label_leave_clan_warning'),
             targetLayout: 'clanop_test',
           },
@@ -131,6 +132,7 @@ export const layoutdefs = {
           dataResolver: clanIdResolver,
           data: {
             text: '::label_disband_clan',
+            styleClass: 'clanExitButton font1',
             ...confirmation('::label_disband_clan', '::text_warning_disband'),
             targetLayout: 'clanop_test',
           },
