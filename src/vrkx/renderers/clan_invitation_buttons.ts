@@ -88,11 +88,12 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
     const { inviteType } = buttonOf(tile)
     const [state, action] =
       inviteType === 'clan' ? ['deleted', 'delete_invitation'] : ['declined', 'decline_invitation']
+    const viewed = readList(app.controller.context['invitationsViewed'] as readonly DataRecord[] | undefined)
     const remove = (id: string) =>
       getPapi()
         .clans.joininviteedit.promise(app.controller.access_token, id, state)
         .then(
-          () => forgetInvitedPlayer(id),
+          () => forgetInvited(viewed.find(({ invite_id }) => String(invite_id) === id)?.['account_id']),
           (error) => {
             onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
             return error
@@ -128,12 +129,11 @@ function hideInvitations(ids: readonly string[], inviteType: unknown): void {
 }
 
 /** Whose invitation was taken back can be invited again. */
-function forgetInvitedPlayer(invitationId: string): void {
-  const { context } = app.controller
-  const invitations = readList(context['invitationsViewed'] as readonly DataRecord[] | undefined)
-  const player = invitations.find(({ invite_id }) => String(invite_id) === invitationId)?.['account_id']
-  context['clanPendingInvites'] = pendingInvitations().filter(({ account_id }) => account_id !== player)
-  delete invitationTimes()[String(player)]
+function forgetInvited(accountId: unknown): void {
+  app.controller.context['clanPendingInvites'] = pendingInvitations().filter(
+    ({ account_id }) => account_id !== accountId,
+  )
+  delete invitationTimes()[String(accountId)]
 }
 
 interface InvitablePlayer {
