@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import type { Fault } from '../../services/faults.ts'
 import { createNavalApp } from '../../test/support/naval_app.ts'
 import type { AppController } from '../appController.ts'
+import { PAPIError } from '../common/papi/method_definition.ts'
 import { setRealm } from '../core/realms.ts'
 import type { Applet } from './zeph.ts'
 
@@ -86,6 +87,17 @@ test('a first start that nobody answers is over after 18 s; later answers have a
   expect(failed).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(1100)
   expect(failed).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['DATA_ERROR', 'token'],
+  ['INVALID_ACCESS_TOKEN', ''],
+])('after a page that has failed with %s the access token is "%s"', async (code, access_token) => {
+  const { applet, controller } = createNavalApp()
+  await startData(applet)
+  Object.assign(controller, { access_token: 'token' })
+  applet.papi?.handleError(new PAPIError('refused', code))
+  expect(controller.access_token).toBe(access_token)
 })
 
 test.each<[state: Partial<AppController>, layoutName: string]>([
