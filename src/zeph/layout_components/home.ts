@@ -2,7 +2,7 @@ import type { LayoutConfig, LayoutElement, LayoutTable, ResolverSpec } from '../
 import { shipElements } from '../element_definitions/ships.ts'
 import { seaBackground } from './app.ts'
 import { articleFields } from './news.ts'
-import { shipFields, shipListItem } from './service_record.ts'
+import { shipFields, shipRows } from './service_record.ts'
 
 const block = { numColumns: 1, tileAspectRatio: 4, sideGutters: true } satisfies Partial<LayoutConfig>
 const page = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, padding: 0 } satisfies Partial<LayoutConfig>
@@ -97,13 +97,7 @@ const bestShips = {
         saveToRef: 'player_ship_stats',
       },
       { resolver: 'Unique_Flags', ship_idRef: 'data.player_ship_stats', saveToRef: 'player_ship_stats' },
-      {
-        resolver: 'List_Filter',
-        listDataRef: 'data.player_ship_stats',
-        sort: [{ field: 'frags', order: -1 }],
-        limit: 3,
-        saveToRef: { members: shipListItem },
-      },
+      { ...shipRows, limit: 3 },
     ],
   },
   data: { battleType: 'pvp' },

@@ -17,7 +17,10 @@ const loadingLayout = 'genericLoadingScreen'
 const grid = { numColumns: 1, tileAspectRatio: 4, sideGutters: false, borderSize: 0 } as const
 
 /** What the player whose record is open has done with the ship. */
-const shipStatistics = (fields: Record<string, string>, saveToRef: Record<string, string>) => ({
+const shipStatistics = <Field extends string>(
+  fields: Record<Field, string>,
+  saveToRef: Record<string, NoInfer<Field> | '1'>,
+) => ({
   resolver: 'Player_Ship_Stats',
   ship_idRef: 'shipId',
   account_idRef: 'stat_id',

@@ -33,8 +33,10 @@ export const shipFields = {
   label_color: 'label_color',
 }
 
+type ShipField = keyof typeof shipFields
+
 /** A row of such a list. */
-export const shipListItem = {
+const shipListItem = {
   ship_id: 'ship_id',
   'targetContext.shipId': 'ship_id',
   'components.value1.value': 'frags',
@@ -47,6 +49,14 @@ export const shipListItem = {
   'components.tier.styles.TextColor.id': 'label_color',
   'components.nation.image': 'flag',
   'components.typeIcon.image': 'type_icon',
+} satisfies Record<string, ShipField>
+
+/** The rows, first those of the ships that have sunk the most. */
+export const shipRows = {
+  resolver: 'List_Filter',
+  listDataRef: 'data.player_ship_stats',
+  sort: [{ field: 'frags' satisfies ShipField, order: -1 }],
+  saveToRef: { members: shipListItem },
 }
 
 /** A row leads to what the player has achieved with the ship. */
@@ -432,13 +442,7 @@ export const layoutdefs = {
                 saveToRef: 'player_ship_stats',
               },
               { resolver: 'Unique_Flags', ship_idRef: 'player_ship_stats', saveToRef: 'player_ship_stats' },
-              {
-                resolver: 'List_Filter',
-                listDataRef: 'data.player_ship_stats',
-                filters: ['item.battles > 0'],
-                sort: [{ field: 'frags', order: -1 }],
-                saveToRef: { members: shipListItem },
-              },
+              { ...shipRows, filters: ['item.battles > 0'] },
             ],
           },
           content: { targetLayout: 'myShipList_Sub', copyDataToContent: { members: 'listdata' } },
