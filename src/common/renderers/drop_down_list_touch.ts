@@ -11,6 +11,7 @@ import { iconResolveName } from '../../core/image_resolver.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getBodyPos, getRequestedFontEmSize, renderSingleLineTextDiv } from '../render_helper.ts'
+import { navigate } from './button.ts'
 import { type DropDownData, type DropDownItem, showArrow } from './drop_down_list.ts'
 import { createTitleWithIconsDiv } from './title_row.ts'
 
@@ -112,17 +113,20 @@ export class DropDownList_Handler extends TouchHandler {
   }
 
   private choose(tile: Tile, { selectedId }: Entry): void {
-    const { controller } = app
     const data = dataOf(tile)
     data.selectedItemId = selectedId
-    const update = { [data.contextItem]: selectedId }
+    const targetContext = { [data.contextItem]: selectedId }
     if (!this.getValue('transitionOnUpdate')) {
-      controller.UpdateContext(update, true)
+      app.controller.UpdateContext(targetContext, true)
       return
     }
-    const target = String(this.getValue('target') ?? '@curr')
-    const layoutName = String(this.getValue('payload') ?? '@curr')
-    controller.transition(target, layoutName, update, !!this.getValue('addPageToNavHistory'), false, null, null, true)
+    navigate({
+      target: String(this.getValue('target') ?? '@curr'),
+      targetLayout: String(this.getValue('payload') ?? '@curr'),
+      targetContext,
+      addPageToNavHistory: !!this.getValue('addPageToNavHistory'),
+      updateCurrNavContext: true,
+    })
   }
 
   /** Closes the list. Whatever else is open stays, also when the tile goes. */

@@ -10,6 +10,7 @@ import {
   toggleClasses,
   widestTextWidth,
 } from '../render_helper.ts'
+import { navigate } from './button.ts'
 import { drawAngledTabs, drawRoundedTabs, drawTabGrounds, slopeOf } from './tab_shapes.ts'
 import { isInContext, type TabData, TabRenderer, tabStatusOf } from './tab_state.ts'
 
@@ -226,8 +227,13 @@ export class TabDataSelector_Handler extends TouchHandler {
         const shown = controller.GetContainer(target)?.container?.layoutName
         // Back must not lead to the same tab again.
         const isOther = layoutName !== shown || !isInContext(update)
-        const addToHistory = addPageToNavHistory !== false && isOther
-        controller.transition(target, layoutName, update, addToHistory, false, null, null, true)
+        navigate({
+          target,
+          targetLayout: layoutName,
+          targetContext: update,
+          addPageToNavHistory: addPageToNavHistory !== false && isOther,
+          updateCurrNavContext: true,
+        })
       } else {
         controller.UpdateContext(update, true, null, tile.parentTile)
       }
