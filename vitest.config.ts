@@ -47,7 +47,8 @@ export default defineConfig({
           name: 'built app',
           include: ['test/*.e2e.ts'],
           globalSetup: 'test/support/build_app.ts',
-          // They need the machine for themselves.
+          // Each drives a browser and serves it, and they need the machine for themselves.
+          maxWorkers: '50%',
           sequence: { groupOrder: 1 },
         },
       },
