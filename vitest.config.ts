@@ -13,9 +13,12 @@ const limits = {
 
 export default defineConfig({
   test: {
+    watch: false,
     projects: [
       {
         extends: './vite.config.ts',
+        // No module changes during a run: the browser need not ask for it again for each test file.
+        server: { headers: { 'Cache-Control': 'max-age=3600' } },
         test: {
           ...limits,
           name: 'app',

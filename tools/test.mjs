@@ -12,7 +12,7 @@ const results = [
 
 const { startVitest } = await import('vitest/node')
 const filters = process.argv.slice(2)
-const vitest = await startVitest('test', filters, { run: true })
+const vitest = await startVitest('test', filters)
 for (const file of vitest.state.getTestModules()) {
   const tests = [...file.children.allTests()].map((test) => test.result().state)
   results.push(...tests.filter((test) => test !== 'skipped').map((test) => test === 'passed'))
