@@ -8,6 +8,12 @@ import { appProfile } from './core/profiler.ts'
 import { SyncObject } from './core/syncObject.ts'
 import { loadLooks } from './style_sheets.ts'
 
+// What both games need is smaller when it is packed together with the start than in a file of its own.
+import './common/PAPI.ts'
+import './common/papi/shared_groups.ts'
+import './common/renderers/panel.ts'
+import './controller/applet_base.ts'
+
 const applets = import.meta.glob<{ Applet: AppletClass }>(['./vrkx/vrkx.ts', './zeph/zeph.ts'])
 
 type Started = (controller: AppController) => void
