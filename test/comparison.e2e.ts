@@ -137,6 +137,35 @@ test("a vehicle's page leads to a comparison with it, whatever has stood there",
   await shows(vehicle.short_name)
 })
 
+test('a vehicle that the server refuses has no figures, and another one can be chosen in its place', async () => {
+  const [first, refused, last] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle, Vehicle]
+  const [stock] = await packagesOf(first)
+  const page = await openComparison('phone')
+  const { shows } = await watchDrawings(page)
+  await left(page).tap()
+  await chooseHighestTier(page)
+  await turnToNextVehicle(page)
+  await update(page)
+  await shows(first.name, firepower(stock!))
+
+  await services.send({ fault: { call: 'encyclopedia/vehiclepackages', error: 'DATA_ERROR' } })
+  await right(page).tap()
+  await turnToNextVehicle(page)
+  await update(page)
+  await shows(first.name, refused.name, firepower(stock!), '-- dpm')
+  await goBack(page)
+  await page.getByText('Tank Comparison', { exact: true }).tap()
+  await page.getByText('Configuration', { exact: true }).tap()
+  await shows(stock!.gun.name, '--')
+
+  await services.send({ reset: true })
+  await right(page).tap()
+  await turnToNextVehicle(page)
+  await update(page)
+  const [next] = await packagesOf(last)
+  await shows(last.name, next!.gun.name)
+})
+
 test('without vehicles the page asks for no figures; a filter that fits none leaves only the way out', async () => {
   await services.send({ fault: { call: 'encyclopedia/vehicles', json: { status: 'ok', data: {} } } })
   const asked: string[] = []

@@ -2,6 +2,7 @@ import { app } from '../../core/app.ts'
 import { getMessageAndStack } from '../../core/apptools.ts'
 import type { DataResolver } from '../../core/elementBase.ts'
 import { logErrorMsg } from '../../core/logging.ts'
+import type { SyncPromise } from '../../core/syncObject.ts'
 import { isExpired } from '../auth.ts'
 import type { PAPIError } from '../papi/method_definition.ts'
 
@@ -24,3 +25,7 @@ export function reportError(resolver: DataResolver, error: unknown): boolean {
   logFailure(error)
   return true
 }
+
+/** Undefined for an answer that fails and that the page can do without. */
+export const orNothing = <Answer>(resolver: DataResolver, answer: SyncPromise<Answer>) =>
+  resolver.def.optional ? answer.catch((error) => void reportError(resolver, error)) : answer

@@ -7,8 +7,8 @@ const lists: Record<string, string> = { consumables_list: 'consumables', equipme
 
 /** What a vehicle can take along: a list for each output. */
 export class TankInventoryResolver extends TankRequestResolver<unknown> {
-  protected override fetch(tankIds: unknown[]) {
-    return getPapi().encyclopedia.vehicleupgrades.promise(tankIds)
+  protected override fetch(tankId: string | number) {
+    return getPapi().encyclopedia.vehicleupgrades.promise(tankId)
   }
 
   protected override ResolveSingleTankData(

@@ -1,4 +1,4 @@
-import { isAwaited, reportError } from '../../common/data_resolvers/report_error.ts'
+import { isAwaited, orNothing, reportError } from '../../common/data_resolvers/report_error.ts'
 import { copyObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -19,8 +19,7 @@ export class TankModuleListResolver extends DataResolver {
       callback()
       return
     }
-    getPapi()
-      .encyclopedia.vehiclepackages.promise(tankId)
+    orNothing(this, getPapi().encyclopedia.vehiclepackages.promise(tankId))
       .then(
         (answer) => {
           if (!isAwaited(this)) return

@@ -14,30 +14,25 @@ export interface TankRequest {
   tankData: Record<string, string>
 }
 
-/** Answers a screen's requests, which may be about several vehicles. */
+/** Answers a screen's requests, each for itself: when the server refuses a vehicle, the others still have theirs. */
 export abstract class TankRequestResolver<Answer> extends DataResolver {
   override Resolve(callback: () => void): void {
     const requests = (this.getValue('tankDataArray') ?? []) as TankRequest[]
-    const idOf = ({ contextTank }: TankRequest) => this.getValue(contextTank) as string | number | undefined
-    const ids = [...new Set(requests.map(idOf).filter(Boolean))]
-    const answer = ids.length ? this.fetch(ids) : SyncPromise.resolve(undefined)
-    answer
-      .then(
-        (answer) => {
-          for (const request of requests) {
-            const tankId = idOf(request)
-            if (!tankId) console.log('ERROR, app.controller.context missing tank_id')
-            this.ResolveSingleTankData(request, tankId || undefined, answer)
-          }
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    SyncPromise.all(requests.map((request) => this.answer(request))).finally(() => callback())
   }
 
-  /** Asks about all vehicles at once. */
-  protected abstract fetch(tankIds: unknown[]): SyncPromise<Answer | undefined>
+  private answer(request: TankRequest): SyncPromise<unknown> {
+    const tankId = (this.getValue(request.contextTank) || undefined) as string | number | undefined
+    if (!tankId) console.log('ERROR, app.controller.context missing tank_id')
+    const answer = tankId ? this.fetch(tankId) : SyncPromise.resolve(undefined)
+    return answer.then(
+      (answer) => this.ResolveSingleTankData(request, tankId, answer),
+      (error) => reportError(this, error),
+    )
+  }
 
-  /** @param tankId missing when no vehicle has been chosen; without any there is no answer either */
+  protected abstract fetch(tankId: string | number): SyncPromise<Answer | undefined>
+
+  /** @param tankId missing when no vehicle has been chosen; then there is no answer either */
   protected abstract ResolveSingleTankData(request: TankRequest, tankId?: string | number, answer?: Answer): void
 }

@@ -164,3 +164,18 @@ test('without any vehicle nothing is asked; after an error the tile keeps what i
   expect(await resolve([{ ...request, contextTank: 'tank_id' }], {}, { out: 'old' })).toEqual({ out: 'old' })
   expect(ShowError).toHaveBeenCalledOnce()
 })
+
+test('what a page can do without is missing when the server refuses a vehicle; the other one keeps its figures', async () => {
+  Object.assign(app.controller.context, { tank_left: 1010, tank_right: 1020 })
+  const requests = ['left', 'right'].map((side) => ({
+    contextTank: `tank_${side}`,
+    tankData: { [`${side}.name`]: 'name', [`${side}.hp`]: 'hp_cur' },
+  }))
+  await resolve([requests[0]!])
+  await network.control.send({ fault: { call: 'encyclopedia/vehiclepackages', error: 'DATA_ERROR' } })
+  expect(await resolve(requests, { optional: true }, { right: { name: 'old', hp: 1 } })).toEqual({
+    left: { name: expect.any(String), hp: expect.any(Number) },
+    right: { name: expect.not.stringMatching(/^(old|--)$/), hp: '--' },
+  })
+  expect(ShowError).not.toHaveBeenCalled()
+})

@@ -1,4 +1,5 @@
 import { resolveNullValue } from '../../common/data_helper.ts'
+import { orNothing } from '../../common/data_resolvers/report_error.ts'
 import { copyObject } from '../../core/apptools.ts'
 import { hasMembers, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
@@ -10,9 +11,10 @@ import { ResolveStat } from './tank_stat/statistics.ts'
 
 /** Statistics of vehicles as the encyclopedia knows them, each at an address that the screen chooses. */
 export class TankStatResolver extends TankRequestResolver<unknown[]> {
-  protected override fetch(tank_id: unknown[]) {
+  protected override fetch(tank_id: string | number) {
     const { encyclopedia } = getPapi()
-    return SyncPromise.all([encyclopedia.vehicles.promise({ tank_id }), encyclopedia.vehiclepackages.promise(tank_id)])
+    const answers = [encyclopedia.vehicles.promise({ tank_id }), encyclopedia.vehiclepackages.promise(tank_id)]
+    return SyncPromise.all(answers.map((answer) => orNothing(this, answer)))
   }
 
   protected override ResolveSingleTankData(

@@ -240,9 +240,16 @@ test('packages are listed as their tree grows, each below everything that leads 
   expect(resolve('TankModuleListResolver', settings)['title']).toBe('first')
 })
 
-test.each([2, undefined])('vehicle %j has no packages, nor those of the one before', (tank) => {
+test.each([
+  [2, 'in the answer'],
+  [undefined, 'to ask for'],
+  [1, 'that the server tells of'],
+])('vehicle %j without packages %s has none, nor those of the one before', (tank, _) => {
   app.controller.context['tank'] = tank
-  expect(resolve('TankModuleListResolver', { contextTank: 'tank' }, { packages: [1], packageList: [1] })).toEqual({})
+  if (tank === 1) failure = new Error('refused')
+  const settings = { contextTank: 'tank', optional: true }
+  expect(resolve('TankModuleListResolver', settings, { packages: [1], packageList: [1] })).toEqual({})
+  expect(handleError).not.toHaveBeenCalled()
 })
 
 test.each([

@@ -9,6 +9,9 @@ const sides = {
 
 type Side = keyof typeof sides
 
+/** When the server refuses a vehicle, this page must still open: only here can the player choose another one. */
+const statistics = { resolver: 'TankStat', optional: true }
+
 const header = (side: Side, compositeId: string, otherSide: Side): LayoutElement => {
   const { contextTank } = sides[side]
   return {
@@ -18,7 +21,7 @@ const header = (side: Side, compositeId: string, otherSide: Side): LayoutElement
       {
         pipeline: [
           {
-            resolver: 'TankStat',
+            ...statistics,
             hideZeroStats: false,
             tankDataArray: [
               {
@@ -63,7 +66,7 @@ const header = (side: Side, compositeId: string, otherSide: Side): LayoutElement
 
 const packagePicker = ({ contextTank, contextPackage }: TankContext): LayoutElement => ({
   renderer: 'PackagePicker',
-  dataResolver: { resolver: 'TankModuleList', contextTank },
+  dataResolver: { resolver: 'TankModuleList', optional: true, contextTank },
   data: {
     compositeId: 'PackageSelector',
     package_idRef: contextPackage,
@@ -75,7 +78,7 @@ const packagePicker = ({ contextTank, contextPackage }: TankContext): LayoutElem
 
 const packageName = (chosenPackage: TankContext): LayoutElement => ({
   renderer: 'Text',
-  dataResolver: { resolver: 'TankStat', tankDataArray: [{ ...chosenPackage, tankData: { text: 'package_name' } }] },
+  dataResolver: { ...statistics, tankDataArray: [{ ...chosenPackage, tankData: { text: 'package_name' } }] },
   data: { text: '', textAlign: 'center', styleClass: 'font2 color2', fontEm: 1.3 },
 })
 
@@ -94,7 +97,7 @@ const comparison = (
 ): LayoutElement => ({
   renderer: 'SimpleComposite',
   dataResolver: {
-    resolver: 'TankStat',
+    ...statistics,
     ...settings,
     tankDataArray: Object.entries(sides).map(([side, { contextTank, contextPackage }]) => ({
       contextTank,
@@ -118,7 +121,7 @@ const sectionTitle = (text: string): LayoutElement => ({
 /** What a package's module does, on both sides of its name. */
 const moduleFigure = ({ stat, text, isText, format }: ModuleFigure): LayoutElement => {
   const ofSide = (chosenPackage: TankContext, component: string) => ({
-    resolver: 'TankStat',
+    ...statistics,
     tankDataArray: [{ ...chosenPackage, tankData: { [`components.${component}.${isText ? 'text' : 'value'}`]: stat } }],
   })
   return {
@@ -224,7 +227,7 @@ export const layoutdefs = {
           {
             renderer: 'SimpleComposite',
             dataResolver: {
-              resolver: 'TankStat',
+              ...statistics,
               hideZeroStats: true,
               tankDataArray: [
                 {

@@ -97,6 +97,7 @@ export const moduleHeader = (module: keyof typeof modules, context: TankContext)
   renderer: 'SimpleComposite',
   dataResolver: {
     resolver: 'TankStat',
+    optional: true,
     tankDataArray: [
       {
         ...context,
