@@ -120,7 +120,7 @@ test.each(['phone', 'tablet'] as const)('on a %s a guest compares two vehicles a
   await shows(first.name, third.name)
 })
 
-test("a vehicle's page leads to a comparison with it, whatever has stood there", async () => {
+test("a vehicle's page leads to a comparison with it, which a look at a third one leaves as it is", async () => {
   const [vehicle, rival, other] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle, Vehicle]
   const page = await openComparison('phone')
   const { shows } = await watchDrawings(page)
@@ -135,6 +135,16 @@ test("a vehicle's page leads to a comparison with it, whatever has stood there",
   await shows(vehicle.name, other.name)
   await left(page).tap()
   await shows(vehicle.short_name)
+  await tapCancel(page)
+
+  await page.evaluate((id) => {
+    const chosen = { tank_id: id, tank_left: id, tankFilter_left: { Tank: id } }
+    window.app.controller.transition('maincontent', 'encyclopediaTankScreen', chosen, true)
+  }, rival.tank_id)
+  await shows(rival.name)
+  await goBack(page)
+  await shows(vehicle.name, other.name)
+  expect(await chosen(page)).toEqual([vehicle.tank_id, other.tank_id])
 })
 
 test('a vehicle that the server refuses has no figures, and another one can be chosen in its place', async () => {

@@ -44,6 +44,7 @@ const record: LayoutTable[string] = column(
 const layouts: LayoutTable = {
   app: { default: frame(content) },
   record,
+  pair: { default: { ...record.default!, ownContext: ['choice'] } },
   tabA: page('a'),
   tabB: page('b'),
   tabC: page('c'),
@@ -212,13 +213,39 @@ test('a page that is asked for while its frame is being built comes when that st
 })
 
 test('a page can keep what was chosen on it for the page before', () => {
-  open('list', { saveContextOnBack: ['battleType', 'filter'], battleType: 'all', filter: 'heavy' })
-  open('detail')
+  open('list', { battleType: 'all', filter: 'heavy' })
+  open('detail', { saveContextOnBack: ['battleType', 'filter'] })
   controller.UpdateContext({ battleType: 'team', filter: undefined, item: 1 })
   back()
   expect(controller.context).toMatchObject({ battleType: 'team', filter: undefined })
   expect(controller.context).not.toHaveProperty('item')
   expect(controller.GetNavContext()).toEqual({ battleType: 'team', filter: undefined })
+
+  // The page before still has it when it comes back a second time.
+  open('home')
+  back()
+  expect([shown(), controller.context['battleType']]).toEqual(['list', 'team'])
+})
+
+test('a page can come back with its own values of what lasts on all others', () => {
+  const state = () => [contentElement().textContent, controller.context['choice']]
+  open('pair', { choice: 1, tab: 'a' })
+  controller.transition('details', 'tabB', { tab: 'b' }, true, false, null, null, true)
+  controller.UpdateContext({ choice: 2 }, true)
+  open('list', { choice: 3 })
+  open('detail')
+  back()
+  expect(state()).toEqual(['list', 3])
+  controller.ShowError()
+  for (const text of ['record b', 'record a']) {
+    back()
+    expect(state()).toEqual([text, 2])
+  }
+  open('detail', { choice: 4 })
+  back()
+  expect(state()).toEqual(['record a', 2])
+  back()
+  expect(state()).toEqual(['home', 2])
 })
 
 test('what lasts and what a page keeps survive a step back over several pages at once', () => {

@@ -115,7 +115,10 @@ export class NavHistory {
     // The transition reads here how long the page that is left has been looked at.
     entry.pageTiming = this.current?.pageTiming ?? 0
     this.current = entry
-    this.restoreContexts(copyObject(entry.context), entry.navcontext, kept)
+    // From now on it belongs to the page itself: the player may go on from there, and come back again.
+    Object.assign(entry.context, kept)
+    Object.assign(entry.navcontext, kept)
+    this.restoreContexts(copyObject(entry.context), entry.navcontext, [entry])
 
     if (entry.target === 'content' && this.replayStack.length) {
       // The frame that a login has brought gets its page back, like that of the start.
@@ -128,7 +131,7 @@ export class NavHistory {
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
     } else if (controller.GetContainer(entry.target)) {
-      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry, kept), {})
+      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry), {})
       // What stands around a tab shows what the player has chosen since.
       if (!isInFrame()) controller.UpdateContext({}, true)
     } else if (this.stack.length) {
@@ -251,16 +254,27 @@ export class NavHistory {
     controller.transitionWithOrientationChange('portrait', 'content', controller.storeTempLayout(outer))
   }
 
-  /** Screens name context keys whose values survive the step back to the page before. */
+  /**
+   * Screens name context keys whose values survive the step back to the page before. The page's own go with it from tab to
+   * tab.
+   */
   private contextToKeep(): DataRecord {
-    return this.presentValues(readList(this.controller.context['saveContextOnBack']) as string[])
+    const { context } = this.controller
+    const page = this.controller.GetContainer('maincontent')?.container?.layoutName
+    return this.presentValues([...(readList(context['saveContextOnBack']) as string[]), ...this.ownKeys(page)])
   }
 
-  /** Takes the contexts of an entry into use, but for what no step back undoes and what the page that is left keeps. */
-  private restoreContexts(context: DataRecord, navcontext: DataRecord, kept: DataRecord): void {
+  private ownKeys(layoutName: string | undefined): readonly string[] {
+    return isOuterLayout(layoutName) ? [] : (this.controller.getSelectedLayout(layoutName)?.ownContext ?? [])
+  }
+
+  /** Takes the contexts of entries into use, but for what no step back undoes on their pages. */
+  private restoreContexts(context: DataRecord, navcontext: DataRecord, entries: readonly NavEntry[]): void {
     const { controller } = this
-    controller.context = Object.assign(context, this.presentValues(controller.applet.lastingKeys), kept)
-    controller.navContext = Object.assign(navcontext, kept)
+    const own = entries.flatMap(({ payload }) => this.ownKeys(payload))
+    const lasting = controller.applet.lastingKeys.filter((key) => !own.includes(key))
+    controller.context = Object.assign(context, this.presentValues(lasting))
+    controller.navContext = navcontext
   }
 
   private presentValues(names: readonly string[]): DataRecord {
@@ -268,12 +282,8 @@ export class NavHistory {
     return Object.fromEntries(names.map((name) => [name, context[name]]))
   }
 
-  /**
-   * Puts the entries passed over into the layout of the one whose container is on screen; returns its name.
-   *
-   * @param kept laid over the contexts of all of them
-   */
-  replay(entry: NavEntry, kept: DataRecord = {}): string {
+  /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
+  replay(entry: NavEntry): string {
     const { controller, replayStack } = this
     if (!replayStack.length) return this.layoutNameOf(entry)
     const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
@@ -288,7 +298,7 @@ export class NavHistory {
       if (index < replayStack.length - 1) this.stack.push(skipped)
       else this.current = { ...skipped, navcontext }
     }
-    this.restoreContexts(context, navcontext, kept)
+    this.restoreContexts(context, navcontext, [entry, ...replayStack])
     return controller.storeTempLayout(layout)
   }
 }

@@ -10,7 +10,11 @@ const clanMembership = ['clan_context', 'player_clan_id']
 const clanInvitations = ['clans_pending_deleted_invites', 'clans_pending_declined_invites', 'cant_invite']
 
 /** Both vehicles of the comparison, and how it has come to them. */
-const comparison = ['left', 'right'].flatMap((side) => [`tank_${side}`, `tankFilter_${side}`, `tank_${side}_package`])
+export const comparisonKeys = ['left', 'right'].flatMap((side) => [
+  `tank_${side}`,
+  `tankFilter_${side}`,
+  `tank_${side}_package`,
+])
 
 /** How the lists of vehicles are sorted and narrowed, and whether figures are means or totals. */
 const vehicleViews = ['sortTanksBy', 'garagefilter', 'stattypeTank']
@@ -20,6 +24,6 @@ export const lastingKeys: readonly string[] = [
   ...clanChanges,
   ...clanMembership,
   ...clanInvitations,
-  ...comparison,
+  ...comparisonKeys,
   ...vehicleViews,
 ]

@@ -32,6 +32,8 @@ export interface LayoutDefinition {
    * is behind him.
    */
   returnsTo?: string
+  /** Context keys with which a step back brings the page as it was left, though they last on all others. */
+  ownContext?: readonly string[]
   /** Neither the refresh button nor the app's return from the background leads away from what is typed or done here. */
   keepOnRefresh?: true
   /** Plug-ins that the app loads when a page first needs them. */

@@ -1,5 +1,6 @@
 import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { comparisonKeys } from '../lasting_context.ts'
 import { type ModuleFigure, moduleHeader, modules, type TankContext, vehicleFigures } from './vehicle_figures.ts'
 
 const sides = {
@@ -152,6 +153,7 @@ export const layoutdefs = {
   tankComparisonScreen: {
     default: {
       ...page,
+      ownContext: comparisonKeys,
       ...tilesOnGrid({ numColumns: 4 }, [
         [
           [4, 1],
