@@ -7,6 +7,7 @@ import { onEvent } from '../core/groups.ts'
 import { iconResolve } from '../core/image_resolver.ts'
 import { localize, textResolve } from '../core/localization.ts'
 import type { Tile } from '../core/tilex/index.ts'
+import { navigate } from './renderers/button.ts'
 
 interface FilterItem {
   id: string | number
@@ -65,8 +66,12 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
 
     const container = this.getValue('refreshContainer')
     if (!isRecord(container)) return
-    const { controller } = app
-    controller.transition(String(container['target']), String(container['targetLayout']), controller.context)
+    navigate({
+      ...container,
+      targetContext: app.controller.context,
+      addPageToNavHistory: false,
+      updateCurrNavContext: true,
+    })
   }
 
   override Destroy(): void {
