@@ -115,33 +115,39 @@ export class NavHistory {
     // The transition reads here how long the page that is left has been looked at.
     entry.pageTiming = this.current?.pageTiming ?? 0
     this.current = entry
-    // From now on it belongs to the page itself: the player may go on from there, and come back again.
-    Object.assign(entry.context, kept)
-    Object.assign(entry.navcontext, kept)
-    this.restoreContexts(copyObject(entry.context), entry.navcontext, [entry])
 
     if (entry.target === 'content' && this.replayStack.length) {
       // The frame that a login has brought gets its page back, like that of the start.
       Object.assign(entry, { target: 'outercontainer', payload: undefined })
     }
     // The frame alone can't bring back a container that stands within a page, such as that of its tabs.
-    const isInFrame = () => elementFor(controller.getOuterLayout(), entry.target)
-    if (entry.target === 'content' || (entry.reloadApp && isInFrame())) {
+    const needsFrame = entry.target === 'content' || (entry.reloadApp && this.isInFrame(entry))
+    const isOnScreen = !!controller.GetContainer(entry.target)
+    if (!needsFrame && !isOnScreen && this.stack.length) {
+      this.replayStack.push(entry)
+      this.showLast(kept)
+      return
+    }
+
+    // What has been passed over brings contexts of its own.
+    if (needsFrame || !isOnScreen || !this.replayStack.length) this.restoreContexts([entry], kept)
+    if (needsFrame) {
       this.showOuterLayout(entry)
       // The frame stands again, so the next return needs no rebuilding.
       entry.reloadApp = false
-    } else if (controller.GetContainer(entry.target)) {
-      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry), {})
+    } else if (isOnScreen) {
+      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry, kept), {})
       // What stands around a tab shows what the player has chosen since.
-      if (!isInFrame()) controller.UpdateContext({}, true)
-    } else if (this.stack.length) {
-      this.replayStack.push(entry)
-      this.showLast(kept)
+      if (!this.isInFrame(entry)) controller.UpdateContext({}, true)
     } else {
       this.showOuterLayout()
     }
     // Not always the entry's: what was passed over may be back on its page.
     this.current.pageTiming = Date.now()
+  }
+
+  private isInFrame({ target }: NavEntry): boolean {
+    return !!elementFor(this.controller.getOuterLayout(), target)
   }
 
   /** From an error in the place of a page that was opened several times, the way back leads to the page before it. */
@@ -268,13 +274,18 @@ export class NavHistory {
     return isOuterLayout(layoutName) ? [] : (this.controller.getSelectedLayout(layoutName)?.ownContext ?? [])
   }
 
-  /** Takes the contexts of entries into use, but for what no step back undoes on their pages. */
-  private restoreContexts(context: DataRecord, navcontext: DataRecord, entries: readonly NavEntry[]): void {
+  /** Takes the contexts of a page and its tabs into use, but for what no step back undoes there. */
+  private restoreContexts(page: readonly NavEntry[], kept: DataRecord): void {
     const { controller } = this
-    const own = entries.flatMap(({ payload }) => this.ownKeys(payload))
-    const lasting = controller.applet.lastingKeys.filter((key) => !own.includes(key))
-    controller.context = Object.assign(context, this.presentValues(lasting))
-    controller.navContext = navcontext
+    const own = page.flatMap(({ payload }) => this.ownKeys(payload))
+    const lasting = this.presentValues(controller.applet.lastingKeys.filter((key) => !own.includes(key)))
+    // From now on it belongs to the page itself: the player may go on from there, and come back again.
+    for (const { context, navcontext } of page) {
+      Object.assign(context, kept)
+      Object.assign(navcontext, kept)
+    }
+    controller.context = Object.assign({}, ...page.map(({ context }) => copyObject(context)), lasting)
+    controller.navContext = Object.assign(page.at(-1)!.navcontext, ...page.map(({ navcontext }) => ({ ...navcontext })))
   }
 
   private presentValues(names: readonly string[]): DataRecord {
@@ -282,23 +293,24 @@ export class NavHistory {
     return Object.fromEntries(names.map((name) => [name, context[name]]))
   }
 
-  /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
-  replay(entry: NavEntry): string {
-    const { controller, replayStack } = this
-    if (!replayStack.length) return this.layoutNameOf(entry)
+  /**
+   * Puts the entries passed over into the layout of the one whose container is on screen; returns its name.
+   *
+   * @param kept of the page that the user leaves
+   */
+  replay(entry: NavEntry, kept: DataRecord = {}): string {
+    const { controller } = this
+    if (!this.replayStack.length) return this.layoutNameOf(entry)
     const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
-    const context = copyObject(entry.context)
-    const navcontext = copyObject(entry.navcontext)
-    this.stack.push(entry)
-    // The oldest was passed over last. The newest, the page that comes on show, becomes the current entry.
-    for (const [index, skipped] of replayStack.toReversed().entries()) {
-      if (layout) fillContainer(layout, skipped)
-      Object.assign(context, skipped.context)
-      Object.assign(navcontext, skipped.navcontext)
-      if (index < replayStack.length - 1) this.stack.push(skipped)
-      else this.current = { ...skipped, navcontext }
-    }
-    this.restoreContexts(context, navcontext, [entry, ...replayStack])
+    // The oldest was passed over last.
+    const entries = [entry, ...this.replayStack.toReversed()]
+    if (layout) for (const skipped of entries.slice(1)) fillContainer(layout, skipped)
+    // The newest page comes on show, with its tabs. It has taken the place of those before it, and of what was opened there.
+    const first = entries.findLastIndex((one) => this.isInFrame(one))
+    const page = entries.slice(Math.max(first, 0))
+    this.current = entries.pop()!
+    this.stack.push(...entries)
+    this.restoreContexts(page, kept)
     return controller.storeTempLayout(layout)
   }
 }
