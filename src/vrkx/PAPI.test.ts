@@ -69,6 +69,14 @@ test.each([[{}], [{ extra: 'clan' }]])(
   },
 )
 
+test('what the server has refused is asked for alone, lest it refuses others with it', async () => {
+  await network.control.send({ fault: { call: 'account/info', error: 'DATA_ERROR', times: 1 } })
+  const [refused, ...others] = ids(3)
+  await failure(papi.account.info, refused)
+  await Promise.all([others[0], refused, others[1]].map((id) => ask(papi.account.info, id)))
+  expect(counts()).toEqual([1, 2, 1])
+})
+
 test('rows that ask one by one in the same turn share requests, but not with those who pass other things', async () => {
   const accounts = ids(45)
   const rows = accounts.map((id) => ask(papi.account.info, id))

@@ -7,6 +7,7 @@ import {
   type CacheKey,
   cachePeriod,
   type MethodDefinition,
+  PAPIError,
   type PAPIRequest,
   withoutToken,
 } from './method_definition.ts'
@@ -28,6 +29,8 @@ interface Entry {
   fetch?: SyncPromise<unknown>
   /** The extra fields that the fetch under way asks for. */
   extra?: string
+  /** The server has refused to tell of this one, and would refuse all that is asked with it. */
+  isRefused?: boolean
 }
 
 /** A request that is yet to be sent. Until then others may ask for more records with it. */
@@ -192,10 +195,10 @@ export class PAPIDataView {
     const together = JSON.stringify(passed)
     const takesList = typeof key === 'string' && isList(definition.parameters?.[key]?.type ?? '')
     return missing.map(([value, entry]) => {
-      let batch = this.openBatches.get(together)
+      let batch = entry.isRefused ? undefined : this.openBatches.get(together)
       if (!batch || batch.values.length >= (takesList ? this.papi.requestItemLimit : 1)) {
         batch = this.openBatch(request, { ...this.superKeys, ...Object.fromEntries(passed) }, extra)
-        this.openBatches.set(together, batch)
+        if (!entry.isRefused) this.openBatches.set(together, batch)
       }
       batch.values.push(value)
       batch.entries.set(value, entry)
@@ -214,10 +217,14 @@ export class PAPIDataView {
     const fetch = this.papi.remote
       .request({ params, group, method })
       .then((answer) => this.keepAnswer(answer, entries, extra))
-    const forget = () => {
-      for (const entry of entries.values()) if (entry.fetch === fetch) entry.fetch = undefined
+    const forget = (error?: unknown) => {
+      const isRefused = entries.size === 1 && error instanceof PAPIError && error.code !== undefined
+      for (const entry of entries.values()) {
+        entry.isRefused = isRefused
+        if (entry.fetch === fetch) entry.fetch = undefined
+      }
     }
-    fetch.then(forget, forget)
+    fetch.then(() => forget(), forget)
     return { values, entries, fetch }
   }
 
