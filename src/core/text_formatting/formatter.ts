@@ -52,8 +52,12 @@ export class TextFormatter {
   ): TextLayout {
     const { textMeasure } = this
     textMeasure.save()
-    textMeasure.setFont(font, fontSize)
-    const text = prepareSplit(txt, fontSize, font, textMeasure)
+    const prepare = (breaksInWords: boolean) => {
+      textMeasure.setFont(font, fontSize)
+      return prepareSplit(txt, fontSize, font, textMeasure, breaksInWords)
+    }
+    const words = prepare(false)
+    const text = words.breaksAnywhere && !fits(words, maxWidth, maxLines) ? prepare(true) : words
     const needed = maxLines === 1 ? text.totalWidth : text.widestWord
     const shrinks = canScale && needed > maxWidth
     const finalSize = shrinks ? Math.floor((maxWidth / needed) * fontSize) : fontSize
@@ -98,20 +102,25 @@ export class TextFormatter {
   }
 }
 
+const countLines = (text: PreparedText, room: number) => breakLines(text, room, 0, (pieces) => [...pieces]).length
+
+/** Whether the lines need to end nowhere but between words. */
+const fits = (text: PreparedText, room: number, maxLines: number) =>
+  text.widestWord <= room && (!maxLines || countLines(text, room) <= maxLines)
+
 /**
  * Where lines may end after any character, the last of them often holds a single one. They are as long as each other in
  * the least room that needs no more of them.
  */
 function balancedRoom(text: PreparedText, room: number, maxLines: number): number {
   if (!text.breaksAnywhere || text.totalWidth <= room || text.widestWord > room) return room
-  const countLines = (room: number) => breakLines(text, room, 0, (pieces) => [...pieces]).length
-  const count = countLines(room)
+  const count = countLines(text, room)
   if (maxLines && count > maxLines) return room
   let tooLittle = text.widestWord
   let enough = room
   while (enough - tooLittle > 1) {
     const middle = (tooLittle + enough) / 2
-    if (countLines(middle) > count) tooLittle = middle
+    if (countLines(text, middle) > count) tooLittle = middle
     else enough = middle
   }
   return enough

@@ -39,25 +39,63 @@ export const withoutStyling = (text: string): string => text.replaceAll('#{', '#
 const BLANK = '[^\\S\\u00a0\\u202f]+'
 
 /**
- * Chinese, Japanese and Thai know no blanks: a line may end after any character. Marks, small letters, closing
+ * Chinese, Japanese and Thai know no blanks: a line can end after any character. Marks, small letters, closing
  * punctuation and the vowels that Thai writes behind a consonant stay with it, opening brackets and the vowels written in
  * front too.
  */
 const CHARACTER =
-  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{sc=Han}\\p{sc=Hira}\\p{sc=Kana}\\p{sc=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45ぁぃぅぇぉっゃゅょァィゥェォッャュョ々、。，．・：；！？ー…,.:;!?%]*'
+  '[\\p{Ps}\\u0e40-\\u0e44]*[\\p{sc=Han}\\p{sc=Hira}\\p{sc=Kana}\\p{sc=Thai}][\\p{M}\\p{Pe}\\u0e30\\u0e32\\u0e33\\u0e45ぁぃぅぇぉっゃゅょァィゥェォッャュョ々、。，．・：；！？ー…,.:;!?%/]*'
 
 const UNIT = new RegExp(`${BLANK}|${CHARACTER}|(?:(?!${BLANK}|${CHARACTER})[^/])+/?|/`, 'gu')
 const ONLY_BLANK = new RegExp(`^${BLANK}$`)
 const isBlank = (text: string) => ONLY_BLANK.test(text)
 const HAS_CHARACTER = new RegExp(CHARACTER, 'u')
 
+/** Knows the words of all these scripts. */
+const segmenter = new Intl.Segmenter('ja', { granularity: 'word' })
+/** Single characters and short syllables end the word before them: "経験値", "撃沈した". */
+const ENDING = /^(?:\P{Ps}|\p{sc=Hira}{2})$/u
+
+/** Joins the characters of each word. */
+function joinCharacters(units: readonly string[]): string[] {
+  const starts = new Set<number>()
+  let word = ''
+  for (const { segment, index } of segmenter.segment(units.join(''))) {
+    if (word.endsWith('/') || (word.length > 1 && !ENDING.test(segment))) {
+      starts.add(index)
+      word = ''
+    }
+    word += segment
+  }
+  const words: string[] = []
+  let place = 0
+  for (const unit of units) {
+    const isInside = !starts.has(place) && HAS_CHARACTER.test(unit) && HAS_CHARACTER.test(words.at(-1) ?? '')
+    if (isInside) words.push(words.pop() + unit)
+    else words.push(unit)
+    place += unit.length
+  }
+  return words
+}
+
 /** Beside blanks, lines may break after a slash and around the characters of scripts without blanks. */
 const canBreakBetween = (before: string, after: string) =>
   isBlank(before) || isBlank(after) || before.endsWith('/') || HAS_CHARACTER.test(before) || HAS_CHARACTER.test(after)
 
-/** Cuts a text into words and measures them. The measure has the font and size already. */
-export function prepareSplit(text: string, fontSize: number, font: string, measure: TextMeasure): PreparedText {
+/**
+ * Cuts a text into words and measures them. The measure has the font and size already.
+ *
+ * @param breaksInWords where the script knows no blanks
+ */
+export function prepareSplit(
+  text: string,
+  fontSize: number,
+  font: string,
+  measure: TextMeasure,
+  breaksInWords: boolean,
+): PreparedText {
   const style = { font, color: null as string | null }
+  const hasCharacters = HAS_CHARACTER.test(text)
   let specialFormatting = false
 
   const applyRun = (run: string) => {
@@ -76,8 +114,12 @@ export function prepareSplit(text: string, fontSize: number, font: string, measu
   }
   /** Styling runs stand between the stretches of text. */
   const toPieces = (stretch: string, index: number) => {
-    if (index % 2) applyRun(stretch)
-    return index % 2 ? [] : (stretch.match(UNIT) ?? []).map(toPiece)
+    if (index % 2) {
+      applyRun(stretch)
+      return []
+    }
+    const units = stretch.match(UNIT) ?? []
+    return (breaksInWords || !hasCharacters ? units : joinCharacters(units)).map(toPiece)
   }
 
   const paragraphs = text.split('\r\n').map((line) => joinWords(line.split(STYLING_RUN).flatMap(toPieces)))
@@ -87,7 +129,7 @@ export function prepareSplit(text: string, fontSize: number, font: string, measu
     widestWord: Math.max(0, ...widths),
     totalWidth: widths.reduce((sum, width) => sum + width, 0),
     specialFormatting,
-    breaksAnywhere: HAS_CHARACTER.test(text),
+    breaksAnywhere: hasCharacters,
   }
 }
 
