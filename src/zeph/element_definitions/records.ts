@@ -21,9 +21,7 @@ const header = (text: string) => ({
 
 /** @param lines label to figure */
 const body = (lines: Record<string, string>) => {
-  const rows = Object.entries(lines).map(
-    ([label, figure]) => `<div>{{locstr.${label}}}<span class="floatright font2">${figure}</span></div>`,
-  )
+  const rows = Object.entries(lines).map(([label, figure]) => `<div>{{locstr.${label}}}<span>${figure}</span></div>`)
   return { renderer: 'HtmlTemplate', data: { html: `<div class="font2 playerstat">${rows.join('')}</div>` } }
 }
 
