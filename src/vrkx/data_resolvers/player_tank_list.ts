@@ -38,7 +38,8 @@ const images = () => app.controller.imageResolver as VrkXImageResolver
 
 /** What rows show beside the entry's own fields. */
 const displayFields: Record<string, (entry: ListEntry) => unknown> = {
-  tankImage: ({ tankInfo }) => tankInfo.images?.big_icon,
+  // Without one the row shows its silhouette.
+  tankImage: ({ tankInfo }) => tankInfo.images?.big_icon || undefined,
   tankBG: ({ tankInfo }) => `downloaded/assets/vrkx/bg/bg_flag_${tankInfo.nation}.png`,
   tankIcon: ({ tankInfo }) => images().typeIconResolve(tankInfo.type),
   tankTier: ({ tankInfo }) => tankInfo.tier,

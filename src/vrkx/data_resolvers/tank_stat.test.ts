@@ -126,6 +126,12 @@ test.each([12, 99, undefined])('package %j is the one chosen, or the one that th
   expect(await resolve([request])).toEqual(id === 12 ? { hp: 560, bar: 1 } : { hp: 500, bar: 500 / 550 })
 })
 
+test.each([null, { big_icon: null }])('the pictures %j leave the silhouette where it is', async (images) => {
+  await answerWith('vehicles', { 1: { ...vehicle, images } })
+  const request = { contextTank: 'tank_id', tankData: { out: 'image' } }
+  expect(await resolve([request], { hideZeroStats: false })).toEqual({})
+})
+
 test('a vehicle without packages keeps its name and its picture', async () => {
   await answerWith('vehicles', { 1: vehicle })
   await answerWith('vehiclepackages', { 1: null })

@@ -27,7 +27,8 @@ const statistics: Record<string, string | ((tank: TankRecords) => unknown)> = {
   nation: 'tankInfo.nation',
   nation_display_name: ({ tankInfo }) => NationCodeToDisplayName(String(tankInfo['nation'])),
   nation_flag: ({ tankInfo }) => NationCodeToFlag(tankInfo['nation'] as string | undefined),
-  image: 'tankInfo.images.big_icon',
+  // Without one drawings show their silhouette.
+  image: ({ tankInfo }) => getObjectValue(tankInfo, 'images.big_icon') || undefined,
   description: 'tankInfo.description',
   level: 'tankInfo.tier',
   type: 'tankInfo.type',
