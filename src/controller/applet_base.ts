@@ -4,7 +4,7 @@ import { logFailure } from '../common/data_resolvers/report_error.ts'
 import type { PAPI } from '../common/PAPI.ts'
 import { AppConfig } from '../config.ts'
 import { copyObject } from '../core/apptools.ts'
-import { type DataRecord, readRecord } from '../core/data.ts'
+import { type DataRecord, readRecord, readText } from '../core/data.ts'
 import type { AppEvent, EventHandle } from '../core/events.ts'
 import * as groups from '../core/groups.ts'
 import { type LanguageFiles, locstrings, type StringTable } from '../core/locstr.ts'
@@ -70,10 +70,12 @@ export abstract class AppletBase implements Applet {
     locstrings.files = files
   }
 
-  /** A reference table from names by id, as the web API gives them. */
+  /** A reference table from names by id, as the web API gives them. What has none is called by its id. */
   protected createTable(names: unknown, describe: (id: string) => DataRecord): Record<string, ReferenceEntry> {
-    const entries = Object.entries(readRecord(names) as Record<string, string>)
-    return Object.fromEntries(entries.map(([id, name_i18n]) => [id, { id, name_i18n, ...describe(id) }]))
+    const entries = Object.entries(readRecord(names))
+    return Object.fromEntries(
+      entries.map(([id, name]) => [id, { id, name_i18n: readText(name) || id, ...describe(id) }]),
+    )
   }
 
   protected createNations(names: unknown): Record<string, ReferenceEntry> {

@@ -117,6 +117,13 @@ test('reference data that the start has missed comes with a later page, without 
   expect([length, sent('encyclopedia/info').length]).toEqual([3, 3])
 })
 
+test('a class without a name is called by its id', async () => {
+  const data = { vehicle_types: { SPG: 'Artillery', heavyTank: null } }
+  await network.control.send({ fault: { call: 'encyclopedia/info', json: { status: 'ok', data } } })
+  await start()
+  expect(Object.values(applet.getTypes()).map(({ name_i18n }) => name_i18n)).toEqual(['Artillery', 'heavyTank'])
+})
+
 test('reference data that came empty is not kept', async () => {
   const empty = { status: 'ok', data: {} }
   await network.control.send({ fault: { call: 'encyclopedia/info', json: empty, times: 1 } })
