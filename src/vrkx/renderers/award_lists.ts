@@ -86,7 +86,6 @@ export class PlayerAchievement_Renderer extends AwardList_Renderer {
         .filter(({ award }) => award.id !== 'markOfMastery')
       const awards = createTable(tile, places, view)
       const title = createTitle(tile, localize(name), awards.held, places.length, fontEm, view)
-      title.style.marginBottom = `${TITLE_GAP}px`
       const section = createSection(tile, view.width, title, awards)
       if (sectionIdx > 0) section.style.marginTop = `${SECTION_GAP}px`
       list.append(section)
@@ -181,7 +180,9 @@ function createTitle(
 ) {
   const count = view.showsAll ? (view.counts ? `${held}/${total}` : total) : (held ?? '--')
   const styleClass = held ? 'font1 color2' : 'font1 color4'
-  return renderSingleLineTextDiv(`${name} (${count})`, { width: view.width, styleClass, fontEm, tile })
+  const title = renderSingleLineTextDiv(`${name} (${count})`, { width: view.width, styleClass, fontEm, tile })
+  title.style.marginBottom = `${TITLE_GAP}px`
+  return title
 }
 
 function createSection(tile: Tile, width: number, title: HTMLElement | null, { table }: AwardTable): HTMLElement {
