@@ -34,8 +34,8 @@ const shipBody = (header: string | LayoutElement): LayoutDefinition => ({
     [[1, '#'], { id: 'encyclopediaStats_section', content: 'encyclopedia_shipStats_Unified' }],
     [[1, 0.25], 'pageSpacer'],
     [[1, '#'], { id: 'encyclopediaModule_section', content: 'encyclopedia_ship_module_sub' }],
-    [[1, '#'], { id: 'encyclopediaUpgrade_section', content: 'encyclopedia_upgrade_Sub' }],
-    [[1, '#'], { id: 'encyclopediaNextShip_section', content: 'encyclopedia_nextShip_Sub' }],
+    [[1, '#'], { id: 'encyclopediaUpgrade_section', content: 'encyclopedia_upgrade_Sub', styleClass: 'tilex12' }],
+    [[1, '#'], { id: 'encyclopediaNextShip_section', content: 'encyclopedia_nextShip_Sub', styleClass: 'tilex12' }],
     [[1, '#'], 'pageSpacer'],
   ]),
 })
