@@ -137,7 +137,8 @@ const levelAndRank: ResolverSpec[] = [
       'components.level.levelValue': 'leveling_tier',
       'components.exp.xpHave': 'xp_towards_level',
       'components.exp.xpNeeded': 'level_xp',
-      'components.exp.visible': 'maxed_level',
+      // Nothing is known without the table of all levels.
+      'components.exp.visible': '(maxed_level && 1) || 0',
       'components.expMax.visible': '!maxed_level',
       'components.expMax.value': 'level_xp',
       'components.accountIcon.image': 'level_icon',
