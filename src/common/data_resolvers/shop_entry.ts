@@ -2,7 +2,7 @@ import { app } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
-import { inTime } from './in_time.ts'
+import { inTime } from '../../core/syncObject.ts'
 
 /** Asks where the player pays, and how, unless that is known. Goes on whatever comes of it. */
 function learnHowToPay(callback: () => void): void {

@@ -58,7 +58,7 @@ test('after 20 s what is missing is logged, and only on demand the wait ends', a
   other.addCallback()
   other.wait()
 
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 20_001 })
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 20_001)
   await vi.waitFor(() => expect(hasty).toHaveBeenCalledTimes(1))
   expect(log).toHaveBeenCalledWith('Callback not called ', 'clan list')
   expect(log).toHaveBeenCalledWith('Sync Object timed out ', 1)

@@ -1,8 +1,9 @@
 /** How long a callback or a wait may take, ms. */
-const TIMEOUT = 20_000
+export const WAIT_LIMIT = 20_000
 const POLL_PERIOD = 250
 
 export interface Timeout {
+  /** By `performance.now()`. */
   expires: number
   run: () => void
 }
@@ -14,7 +15,7 @@ export interface Timeout {
 const timeouts = new Set<Timeout>()
 
 export function addTimeout(run: () => void): Timeout {
-  const timeout = { expires: Date.now() + TIMEOUT, run }
+  const timeout = { expires: performance.now() + WAIT_LIMIT, run }
   timeouts.add(timeout)
   return timeout
 }
@@ -24,7 +25,7 @@ export function removeTimeout(timeout: Timeout | undefined): void {
 }
 
 function runExpired(): void {
-  const now = Date.now()
+  const now = performance.now()
   for (const timeout of timeouts) {
     if (timeout.expires >= now) return
     timeouts.delete(timeout)

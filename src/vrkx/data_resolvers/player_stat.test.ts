@@ -33,7 +33,7 @@ afterEach(() => {
 /** Runs the resolver over a tile's data and gives what it has made of them. */
 async function resolve(definition: DataRecord, data: DataRecord = {}): Promise<DataRecord> {
   const resolver = new PlayerStatResolver()
-  resolver.configure(definition, { data } as Tile, app.controller, {} as DataController)
+  resolver.configure(definition, { data, placeAround() {} } as Tile, app.controller, {} as DataController)
   await new Promise<void>((done) => resolver.Resolve(done))
   resolver.final()
   return data
@@ -157,12 +157,22 @@ test.each<[fault: Fault, errors: number, data: DataRecord]>([
   // A name does without its clan's tag, and doesn't wait long for it.
   [{ call: 'clans/accountinfo', error: 'DATA_ERROR' }, 0, { name: 'NightFerry', aces: 0 }],
   [{ call: 'clans/accountinfo', noAnswer: true }, 0, { name: 'NightFerry', aces: 0 }],
-  [{ call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN' }, 1, { aces: 0 }],
+  [{ call: 'clans/accountinfo', error: 'INVALID_ACCESS_TOKEN' }, 1, { name: 'NightFerry', aces: 0 }],
 ])('when %j', async (fault, errors, data) => {
   await network.control.send({ fault })
   const playerDataRequired = { name: 'UserNameWithClan', aces: 'MasteryAceTotal' }
   expect(await resolve({ account_id: 52000002, playerDataRequired }, { name: 'old' })).toEqual(data)
   expect(ShowError).toHaveBeenCalledTimes(errors)
+})
+
+test('a clan’s tag that comes late is added to the name', async () => {
+  const redrawTiles = vi.fn()
+  Object.assign(app.controller, { redrawTiles })
+  await network.control.send({ fault: { call: 'clans/accountinfo', delay: 2200 } })
+  const data = await resolve({ account_id: 52000001, playerDataRequired: { name: 'UserNameWithClan' } })
+  expect(data).toEqual({ name: 'IronKettle' })
+  await vi.waitFor(() => expect(redrawTiles).toHaveBeenCalledOnce())
+  expect(data).toEqual({ name: '[BOIL] IronKettle' })
 })
 
 test('a comparison draws on the sources of the first map alone', async () => {

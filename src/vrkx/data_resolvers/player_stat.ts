@@ -1,10 +1,13 @@
 import { resolveNullValue } from '../../common/data_helper.ts'
+import { drawInTime } from '../../common/data_resolvers/in_time.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { getObjectValue } from '../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { asText, type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { executeExpression } from '../../core/expression_helper.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
+import { makeNameWithClanTag } from '../clan_helper.ts'
+import { requestMemberships } from '../friend_records.ts'
 import { ScaleStat } from '../vrkx_data_resolver_helpers.ts'
 import { ResolveRating, ratingField } from './player_stat/ratings.ts'
 import { type SourceName, sources } from './player_stat/sources.ts'
@@ -42,7 +45,27 @@ export class PlayerStatResolver extends DataResolver {
         this.ResolvePlayerDataRequired(accountId, answers)
         this.ResolvePlayerRatingsRequired(accountId, period, answers)
       })
-      .finally(() => callback())
+      .finally(this.withClanTags(accountId, statistics, callback))
+  }
+
+  /**
+   * Asks for the tags of the names' clans. A name does without its tag until that comes.
+   *
+   * @returns is called when the names are there
+   */
+  private withClanTags(accountId: AccountId, statistics: Outputs, callback: () => void): () => void {
+    const addresses = Object.keys(statistics).filter((address) => statistics[address] === 'UserNameWithClan')
+    if (!addresses.length) return callback
+    const memberships = requestMemberships([accountId])
+    const addTags = ([claninfo]: DataRecord[]) => {
+      for (const address of addresses) {
+        const name = asText(this.getDataValue(address))
+        if (name) this.setValue(address, makeNameWithClanTag(name, claninfo))
+      }
+    }
+    return () => {
+      memberships.then(addTags, (error) => reportError(this, error)).finally(drawInTime(this.tile, callback))
+    }
   }
 
   private writeDefaults(outputs: Outputs): void {

@@ -1,4 +1,5 @@
 import { getRequestedFontEmSize, renderSingleLineTextDiv } from '../../common/render_helper.ts'
+import { keptElement } from '../../common/renderers/kept_element.ts'
 import { app } from '../../core/app.ts'
 import { asText } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
@@ -12,9 +13,7 @@ const TOP_MARGIN = 3
 /** The player's name, the one of his login when no better one has come, or that nobody is logged in. */
 export class User_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
-    if (tile.cache['useradded']) return
-    tile.cache['useradded'] = true
-    const { data, width, height, element } = tile
+    const { data, width, height } = tile
     const { account_id, nickname } = app.controller
     const name = account_id ? asText(data['title']) || nickname : ''
     const line = renderSingleLineTextDiv(name || textResolve('::label_not_logged_in'), {
@@ -25,6 +24,6 @@ export class User_Renderer extends TileRenderer {
       fontEm: getRequestedFontEmSize(tile, 2, 'name'),
     })
     Object.assign(line.style, { position: 'relative', marginLeft: `${LEFT_MARGIN}px`, marginTop: `${TOP_MARGIN}px` })
-    element?.append(line)
+    keptElement(tile, 'name', 'div').replaceChildren(line)
   }
 }

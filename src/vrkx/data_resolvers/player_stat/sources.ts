@@ -1,9 +1,5 @@
-import { resultInTime } from '../../../common/data_resolvers/in_time.ts'
 import { app } from '../../../core/app.ts'
-import { asText, isRecord, readRecord } from '../../../core/data.ts'
 import { SyncPromise } from '../../../core/syncObject.ts'
-import { makeNameWithClanTag } from '../../clan_helper.ts'
-import { requestMemberships } from '../../friend_records.ts'
 import { getPapi } from '../../PAPI.ts'
 
 declare module '../../../core/app.ts' {
@@ -19,7 +15,7 @@ const token = () => ({ access_token: app.controller.access_token })
 
 /** Where statistics come from. Each source answers with what it knows of players, by their account id. */
 export const sources = {
-  'account/info': accountWithClan,
+  'account/info': (accountId) => getPapi().account.info.promise(accountId, token()),
   'account/achievements': (accountId) => getPapi().account.achievements.promise(accountId, token()),
   'tanks/stats': (accountId) => getPapi().tanks.stats.promise(accountId, token()),
   'tanks/achievements': (accountId) => getPapi().tanks.achievements.promise(accountId, token()),
@@ -28,19 +24,3 @@ export const sources = {
 } satisfies Record<string, Source>
 
 export type SourceName = keyof typeof sources
-
-/** The account's own record with two members more: the clan, and the name with the clan's tag. */
-function accountWithClan(accountId: string | number): SyncPromise<unknown> {
-  const request = getPapi().account.info.promise(accountId, token())
-  const memberships = requestMemberships([accountId])
-  return request.then((accounts) =>
-    resultInTime(memberships, []).then(([claninfo]) => {
-      const record = readRecord(accounts)[accountId]
-      if (isRecord(record)) {
-        const nicknamewithclan = makeNameWithClanTag(asText(record['nickname']), claninfo)
-        Object.assign(record, { claninfo, nicknamewithclan })
-      }
-      return accounts
-    }),
-  )
-}

@@ -37,7 +37,7 @@ const marksOfMastery = (level: number): Statistic => ({ source: 'tanks/stats', l
 export const statLookupMap: Record<string, Statistic> = {
   AccountType: account('private.is_premium', (isPremium) => (isPremium === true ? 'Premium' : 'normal')),
   UserName: account('nickname'),
-  UserNameWithClan: account('nicknamewithclan'),
+  UserNameWithClan: account('nickname'),
   GameDisplayPicRaw: { source: 'liveinfo', value: 'GameDisplayPicRaw' },
   PremiumMinutesLeft: account('private.premium_expires_at', minutesUntil),
   Global_Rating: account('global_rating'),
