@@ -1,7 +1,7 @@
 import { app, type Controller } from '../core/app.ts'
 import { isRecord } from '../core/data.ts'
 import { logErrorMsg, logInfoMsg, setLogContext } from '../core/logging.ts'
-import { getRealmConfigAsync, type RealmRecord } from '../core/realms.ts'
+import { getRealmConfig, getRealmName, type RealmRecord } from '../core/realms.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import { setField } from '../platform/analytics.ts'
 import { protectedStorage } from '../platform/protected_storage.ts'
@@ -189,11 +189,10 @@ export abstract class AuthBase {
 
   // What the login screens call
 
-  /** Opens the login page. The outcome shows as a transition. */
+  /** Opens the login page of the realm that the screen names. The outcome shows as a transition. */
   DoLogin(_providerId?: string): void {
-    getRealmConfigAsync((_error, realm) => {
-      this.allowHost(realm.login, () => this.openLoginPage(realm))
-    })
+    const realm = getRealmConfig(getRealmName())
+    this.allowHost(realm.login, () => this.openLoginPage(realm))
   }
 
   protected openLoginPage(realm: RealmRecord): void {

@@ -2,7 +2,7 @@ import { AppConfig } from '../config.ts'
 import { app } from '../core/app.ts'
 import { isRecord } from '../core/data.ts'
 import { logErrorMsg } from '../core/logging.ts'
-import type { RealmRecord } from '../core/realms.ts'
+import { keepRealm, type RealmRecord } from '../core/realms.ts'
 import { type InAppWindow, openInAppBrowser } from '../platform/in_app_browser.ts'
 import type { AuthBase } from './auth.ts'
 import {
@@ -78,6 +78,7 @@ export class LoginAttempt {
 
   private takeResult(address: string): void {
     this.hasResult = true
+    keepRealm(this.realm)
     const { auth } = this
     const { controller } = app
     const token = readParameter(address, access_token_name) ?? ''

@@ -1,5 +1,5 @@
 import type { AppController } from '../appController.ts'
-import { isExpired } from '../common/auth.ts'
+import { access_token_name, isExpired } from '../common/auth.ts'
 import { logFailure } from '../common/data_resolvers/report_error.ts'
 import type { PAPI } from '../common/PAPI.ts'
 import { AppConfig } from '../config.ts'
@@ -9,18 +9,12 @@ import type { AppEvent, EventHandle } from '../core/events.ts'
 import * as groups from '../core/groups.ts'
 import { type LanguageFiles, locstrings, type StringTable } from '../core/locstr.ts'
 import { logErrorMsg } from '../core/logging.ts'
-import { getRealmConfig, getRealmConfigAsync, getRealmName, type RealmRecord } from '../core/realms.ts'
+import { getRealmConfig, getRealmConfigAsync, getRealmName, keepRealm, type RealmRecord } from '../core/realms.ts'
 import { SyncObject } from '../core/syncObject.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import { type HttpFailure, request } from '../platform/http.ts'
 import type { Applet, ReferenceEntry } from './applet.ts'
 import type { PluginModule } from './plugin_registry.ts'
-
-/**
- * How long the answers of a start may take to begin when nobody has told its region, ms: with the wait for that, the first
- * screen comes within 20 s.
- */
-const REST_OF_SILENT_START = 3000
 
 /** What an applet's configuration module exports. */
 interface ConfigurationModule {
@@ -114,27 +108,22 @@ export abstract class AppletBase implements Applet {
 
   appCheckVersionAndStartForData(callback?: () => void): void {
     const { appController } = this
-    getRealmConfigAsync((error, { api, appId }) => {
-      const isSilent = (error?.cause as HttpFailure | undefined)?.timedOut
-      const beginLimit = isSilent ? REST_OF_SILENT_START : undefined
+    // A login that is stored without its realm was made in the default one.
+    if (appController.authHandler.GetAuthItem(access_token_name)) keepRealm(getRealmConfig(getRealmName()))
+    getRealmConfigAsync((_error, { api, appId }) => {
       appController.allowHost(api, () => {
         this.papi?.destroy()
-        const papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
-        this.papi = papi
-        papi.remote.beginLimit = beginLimit
-        const sync = new SyncObject(() => {
-          papi.remote.beginLimit = undefined
-          callback?.()
-        })
-        this.checkVersion(beginLimit, sync.addCallback())
+        this.papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
+        const sync = new SyncObject(callback)
+        this.checkVersion(sync.addCallback())
         this.appStartForData(sync.addCallback())
         sync.wait()
       })
     })
   }
 
-  private checkVersion(beginLimit: number | undefined, callback: () => void): void {
-    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}`, beginLimit }, (failure, file) => {
+  private checkVersion(callback: () => void): void {
+    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, (failure, file) => {
       if (failure || typeof file === 'string') this.onVersionFileFailed(failure)
       else this.appController.SetStateForAppUpgrade(file)
       callback()

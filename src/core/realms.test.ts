@@ -7,6 +7,7 @@ import {
   getRealmConfig,
   getRealmConfigAsync,
   getRealmName,
+  keepRealm,
   type RealmRecord,
   setProviderId,
   setRealm,
@@ -43,6 +44,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   localStorage.clear()
   for (const key of Object.keys(AppConfig)) delete AppConfig[key]
@@ -110,6 +112,45 @@ test.each<
   else expect(result.error).toBe(undefined)
   expect(localStorage.getItem('realm')).toBe(stored)
   expect(events).toEqual([{ type: 'realmload', realm: stored ?? '' }])
+})
+
+test.each([
+  ['counts', '', 'eu'],
+  ['changes no choice that was made meanwhile', 'ru', 'ru'],
+])('a realm that comes after the start has gone on %s', async (_, chosen, realmName) => {
+  vi.useFakeTimers()
+  AppConfig['realmDetectionUrl'] = 'detect/'
+  const UpdateContext = vi.fn()
+  Object.assign(app.controller, { UpdateContext })
+  const late = () => new Promise<Response>((done) => setTimeout(done, 9000, answer({ status: 'ok', realm: 'eu' })))
+  vi.spyOn(window, 'fetch').mockImplementation(late)
+  const found = findRealm()
+  await vi.advanceTimersByTimeAsync(4000)
+  expect((await found).record).toBe(xbox.default)
+  expect(getRealmName()).toBe('')
+
+  setRealm(chosen)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(getRealmName()).toBe(realmName)
+  expect(events).toEqual([
+    { type: 'realmload', realm: '' },
+    { type: 'realmchange', realm: realmName },
+  ])
+  expect(UpdateContext).toHaveBeenCalledTimes(chosen ? 0 : 1)
+})
+
+test('a login keeps the realm that it was made in', () => {
+  keepRealm(xbox.default)
+  expect(events).toEqual([{ type: 'realmload', realm: 'default' }])
+  // The app may have moved on while the login page was open.
+  setRealm('ru')
+  keepRealm(xbox.eu)
+  expect(getRealmName()).toBe('eu')
+  keepRealm(xbox.eu)
+  expect(events.slice(1)).toEqual([
+    { type: 'realmchange', realm: 'ru' },
+    { type: 'realmchange', realm: 'eu' },
+  ])
 })
 
 test('only a known realm can be chosen, and none against an override', () => {

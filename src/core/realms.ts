@@ -5,6 +5,7 @@ import { app } from './app.ts'
 import { describeHttpFailure, safeParse } from './apptools.ts'
 import { type DataRecord, isRecord, readRecord, readText } from './data.ts'
 import * as groups from './groups.ts'
+import { inTime } from './syncObject.ts'
 
 /**
  * A realm is a regional cluster of the publisher's services. Each login provider has its realms, and a player's account
@@ -24,6 +25,9 @@ type RealmCallback = (error: Error | null, realmName: string) => void
 
 /** Attempts to detect the realm. */
 const ATTEMPTS = 5
+
+/** How long the start waits for them, ms. */
+const DETECTION_PATIENCE = 4000
 
 const realmItem = () => readText(AppConfig['realmStorageName']) || 'realmName'
 const providerItem = () => readText(AppConfig['providerIdStorageName']) || 'providerId'
@@ -45,6 +49,20 @@ export function setRealm(realmName: string): void {
 /** The empty text while no realm is known. */
 export const getRealmName = (): string => readText(AppConfig['realmOverride']) || storage.getItem(realmItem()) || ''
 
+/**
+ * Makes the realm of a record the current one for good, as a login does that was made there: no other realm knows it.
+ */
+export function keepRealm(record: RealmRecord): void {
+  const name = Object.entries(realmTable()).find(([, realm]) => realm === record)?.[0]
+  if (!name) return
+  if (record !== lookUp(getRealmName())) {
+    setRealm(name)
+  } else if (!getRealmName()) {
+    storage.setItem(realmItem(), name)
+    announce('realmload', name)
+  }
+}
+
 /** The realm's name, found out first where nobody knows it yet. */
 export function getRealmNameAsync(callback: RealmCallback): void {
   const done: RealmCallback = (error, realmName) => {
@@ -52,8 +70,23 @@ export function getRealmNameAsync(callback: RealmCallback): void {
     callback(error, realmName)
   }
   const known = getRealmName()
-  if (known) done(null, known)
-  else detectRealm(done)
+  if (known) {
+    done(null, known)
+    return
+  }
+  let found: Parameters<RealmCallback> = [new Error('The realm is not known yet'), '']
+  const goOn = inTime(() => {
+    if (found[1]) storage.setItem(realmItem(), found[1])
+    done(...found)
+  }, DETECTION_PATIENCE)
+  detectRealm((error, realmName) => {
+    found = [error, realmName]
+    // Meanwhile the user may have signed in or chosen a realm.
+    if (goOn() || !realmName || getRealmName()) return
+    setRealm(realmName)
+    // What is on show may name the realm, or lead to its documents.
+    app.controller.UpdateContext({}, true)
+  })
 }
 
 /** The record of a realm; without a name, or for an unknown one, that of the provider's default realm. */
@@ -98,10 +131,9 @@ function lookUp(realmName?: string): RealmRecord {
   )
 }
 
-function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, since = Date.now()): void {
+function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, since = performance.now()): void {
   const url = readText(AppConfig['realmDetectionUrl'])
   if (!url) {
-    storage.setItem(realmItem(), 'default')
     callback(null, 'default')
     return
   }
@@ -119,8 +151,7 @@ function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, since = Date.
         body: readText(content),
       }
       const details = describeHttpFailure(problem, url)
-      const message = `Realm detect recieved an error trying to access '${url}': ${details}`
-      callback(new Error(message, { cause: problem }), '')
+      callback(new Error(`Realm detect recieved an error trying to access '${url}': ${details}`), '')
     }
   })
 }
@@ -128,7 +159,6 @@ function detectRealm(callback: RealmCallback, attempts = ATTEMPTS, since = Date.
 function takeDetectedRealm(answer: DataRecord, callback: RealmCallback): void {
   console.log(answer)
   const realm = readText(answer['realm'])
-  if (realm) storage.setItem(realmItem(), realm)
   const isDetected = realm || answer['status'] === 'ok'
   callback(isDetected ? null : new Error(`Realm detect returned an error: ${JSON.stringify(answer)}`), realm)
 }

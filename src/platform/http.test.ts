@@ -98,11 +98,12 @@ function answerSlowly(...times: number[]) {
 
 /** When the request is given up, ms after it was sent. */
 async function patience(options: Partial<HttpRequest> = {}): Promise<number> {
-  const start = Date.now()
   const given = send({ url: '/a', ...options }).then(({ failure }) => {
     expect(failure).toMatchObject({ error: 'No answer in time', timedOut: true })
-    return Date.now() - start
+    return performance.now()
   })
+  // The phone has found out the time.
+  vi.setSystemTime(Date.now() + 3_600_000)
   await vi.advanceTimersByTimeAsync(100_000)
   return given
 }
@@ -111,20 +112,18 @@ const every = (period: number, count: number) => Array.from({ length: count }, (
 
 test.each<[name: string, pieces: number[], options: Partial<HttpRequest>, limit: number]>([
   ['that is silent', [], {}, 15_000],
-  ['sent again 12 s after its first try', [], { since: 88_000 }, 3000],
-  ['of somebody who has waited before', [], { beginLimit: 3000 }, 3000],
-  ['of the same whose answer goes on', [2000, 10_000], { beginLimit: 3000 }, 19_000],
+  ['sent again 12 s after its first try', [], { since: -12_000 }, 3000],
   ['whose answer breaks off', [14_000, 20_000], {}, 29_000],
   ['whose answer never ends', every(8000, 20), {}, 90_000],
-  ['with a deadline', every(8000, 20), { deadline: 120_000 }, 20_000],
+  ['with a limit of its own', every(8000, 20), { timeLimit: 20_000 }, 20_000],
 ])('a request %s is given up in time', async (_, pieces, options, limit) => {
-  vi.useFakeTimers({ now: 100_000 })
+  vi.useFakeTimers()
   answerSlowly(...pieces)
   expect(await patience(options)).toBe(limit)
 })
 
 test('a request that waits for its turn behind other answers is not silent', async () => {
-  vi.useFakeTimers({ now: 100_000 })
+  vi.useFakeTimers()
   answerSlowly(...every(1000, 30))
   send({ url: '/long' })
   answerSlowly()

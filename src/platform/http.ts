@@ -31,7 +31,7 @@ export interface HttpFailure {
   /** What went wrong, in the client's words. */
   error: string
   body: string
-  /** The deadline has passed. Whoever waits has waited long enough: don't send the request again. */
+  /** No answer has come in time. Whoever waits has waited long enough: don't send the request again. */
   timedOut?: boolean
 }
 

@@ -97,6 +97,21 @@ test('a second tap closes the login page, a third one opens it again', () => {
   )
 })
 
+test('while the region service is silent, a player signs in at once, and is found again where he has signed in', async () => {
+  localStorage.clear()
+  await app.network.control.send({ fault: { call: 'realm', status: 503 } })
+  await startApp()
+  await app.network.control.send({ reset: true })
+  await app.network.control.send({ fault: { call: 'realm', json: { status: 'ok', realm: 'eu' } } })
+  await logIn('Sign in as SaltyBiscuit')
+  await leadsTo('app')
+
+  app.network.requests.length = 0
+  await startApp()
+  expect(controller.context['loggedInId']).toBe('61000001')
+  expect(app.network.requests.map(({ path }) => path).filter((path) => /^(realm|eu)/.test(path))).toEqual([])
+})
+
 test('on a test server the phone first gets to know the certificate', async () => {
   AppConfig['seed_https_cert'] = true
   await startApp()

@@ -34,9 +34,6 @@ function readAnswer(url: string, answer: unknown): unknown {
 
 /** The one place where the client talks to the server. */
 export class PAPIRequestService {
-  /** How long answers may take to begin, ms, while that is less than usual. */
-  beginLimit: number | undefined
-
   constructor(
     private readonly papi: PAPI,
     private readonly rootURL: string,
@@ -48,9 +45,7 @@ export class PAPIRequestService {
     const url = `${[this.rootURL, this.base, group, method].join('/')}/`
     Object.assign(params, this.papi.getAutoFillParameters())
     const { papiTimesToRetry, papiShouldRetry } = AppConfig
-    const since = Date.now()
-    const { beginLimit } = this
-    const sending = { method: methodtype ?? 'GET', url, since, beginLimit, deadline: timeLimit && since + timeLimit }
+    const sending = { method: methodtype ?? 'GET', url, since: performance.now(), timeLimit }
     let shouldRetry = papiShouldRetry
     let retries = 0
 

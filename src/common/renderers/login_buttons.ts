@@ -6,6 +6,7 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { getRequestedFontEmSize, renderTextSpan } from '../render_helper.ts'
 import { languageFace, realmFace } from './choice_faces.ts'
 import { ChoiceHandler } from './choice_handler.ts'
+import { keptElement } from './kept_element.ts'
 import { enterAsGuest, openChoices, signIn } from './login_actions.ts'
 import {
   addPicture,
@@ -27,18 +28,16 @@ interface ProviderData {
   backgroundStyle?: string
 }
 
-/** One button in the middle of the tile. It is built once. */
+/** One button in the middle of the tile. */
 abstract class LoginButton_Renderer extends TileRenderer {
   /** Of the tile's width. */
   protected readonly share: number = 0.5
 
   override RenderHTML(tile: Tile): void {
-    if (tile.cache['buttonDiv']) return
     const width = columnWidthOf(tile, this.share)
     const column = createColumn(tile, width)
     column.append(this.createButton(tile, width))
-    tile.element?.append(column)
-    tile.cache['buttonDiv'] = column
+    keptElement(tile, 'buttonDiv', 'div').replaceChildren(column)
   }
 
   protected abstract createButton(tile: Tile, columnWidth: number): HTMLElement

@@ -36,9 +36,9 @@ export function askPurchaseHost(path: string, ownFields: Fields, callback: Answe
   const fields = { token: jvniToken ?? '', spa_id: account_id ?? '', ...ownFields }
   const given = Object.entries(fields).filter((field): field is [string, string] => field[1] !== undefined)
   const url = `${controller.getRealmConfig()?.['igpHost']}${path}`
-  const deadline = moneyPaths.includes(path) ? Date.now() + MONEY_TIME_LIMIT : undefined
+  const timeLimit = moneyPaths.includes(path) ? MONEY_TIME_LIMIT : undefined
   // Orders and payments are GET requests too: a stored answer would tell of another one.
-  request({ url, fields: Object.fromEntries(given), cache: 'no-store', deadline }, (failure, answer) => {
+  request({ url, fields: Object.fromEntries(given), cache: 'no-store', timeLimit }, (failure, answer) => {
     // An answer for a player who is gone must not change what the next one sees.
     const isSignedIn = app.controller.access_token === access_token
     const error = isSignedIn ? errorOf(failure, answer) : 'signed out'
