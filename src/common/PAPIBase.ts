@@ -93,7 +93,7 @@ export class PAPIGroupBase {
     }
     const uncached = definition.cache === 'nocache' || definition.methodtype === 'POST' || options['nocache'] === true
     const answer = uncached ? papi.remote.request(request) : papi.local.request(request)
-    const awaited = request.isChange ? answer : inTimeForPage(answer)
+    const awaited = request.isChange ? answer : inTimeForPage(answer, definition.name)
     awaited.then(
       (result) => callback?.(null, result),
       (reason) => this.error(definition, params, reason, callback),

@@ -312,7 +312,8 @@ test.each([
 
 test('a page hears in time that its answer is late, holds up no flush, and has the answer at its next visit', async () => {
   vi.useFakeTimers()
-  Object.assign(app.controller, { activeTransition: { waitingSince: Date.now() } })
+  const page = { waitingSince: performance.now(), unanswered: new Set() }
+  Object.assign(app.controller, { activeTransition: page })
   await network.control.send({ fault: { call: 'encyclopedia/vehicles', delay: 12_000 } })
   const [first, second] = [vi.fn(), vi.fn()]
   papi.encyclopedia.vehicles({ tier: 1 }, first)
@@ -320,6 +321,11 @@ test('a page hears in time that its answer is late, holds up no flush, and has t
   await vi.advanceTimersByTimeAsync(19_600)
   expect(first).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ timedOut: true }))
   expect(papi.taskQueue).toMatchObject({ pending: [] })
+  // Its further tiles don't wait again; those of the next page do.
+  page.waitingSince = performance.now()
+  expect(await failure(papi.encyclopedia.vehicles, { tier: 2 })).toMatchObject({ timedOut: true })
+  expect(performance.now()).toBe(page.waitingSince)
+  page.unanswered.clear()
 
   await vi.advanceTimersByTimeAsync(5000)
   papi.encyclopedia.vehicles({ tier: 1 }, second)

@@ -54,6 +54,7 @@ export const askNetwork = (operation: string, question: HttpRequest, subject = q
         else accept(answer)
       })
     }),
+    operation,
   )
 
 /** An answer without the list is no answer: some networks put a page of their own in its place. */

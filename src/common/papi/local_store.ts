@@ -30,7 +30,7 @@ class PAPIMethodStore {
     // A flush waits for the task, which must not go on for longer than there is a page that needs it.
     return request.params['prefetch'] === true
       ? taskQueue.queueBackgroundTask(answer)
-      : taskQueue.queueTask(() => inTimeForPage(answer()))
+      : taskQueue.queueTask(() => inTimeForPage(answer(), this.definition.name))
   }
 
   flush(key?: unknown): void {

@@ -214,8 +214,8 @@ test('a resolver that fails delays nothing, one that never answers 20 s', async 
   expect(shown()).toBe('shown')
   expect(error).toHaveBeenCalledWith(expect.stringContaining('This resolver is broken.'))
 
-  const now = Date.now()
-  const clock = vi.spyOn(Date, 'now').mockReturnValue(now)
+  const now = performance.now()
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(now)
   controller.transition('page', 'silent')
   clock.mockReturnValue(now + 19_900)
   await pause(300)

@@ -71,8 +71,10 @@ export class TileTransitionController {
   /** Held by the transition while it starts, by each running queue and by each run of a tile's resolvers. */
   waitFlags = 0
   waitingTiles = new Map<Tile, TileWaitEntry>()
-  /** When the resolvers that are running were started, ms since 1970. */
+  /** When the resolvers that are running were started, by `performance.now()`. */
   waitingSince: number | undefined
+  /** What resolvers have asked for and got no answer to, by name. */
+  readonly unanswered = new Set<string>()
   cancelled = false
 
   /** Those not yet run. */
@@ -229,7 +231,7 @@ export class TileTransitionController {
   IncWaitFlag(tile?: Tile | null): void {
     this.waitFlags++
     if (!tile) return
-    this.waitingSince ??= Date.now()
+    this.waitingSince ??= performance.now()
     const entry = this.waitingTiles.get(tile)
     if (entry) entry.waitFlags++
     else this.waitingTiles.set(tile, { waitFlags: 1, listeners: [] })
