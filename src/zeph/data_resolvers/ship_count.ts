@@ -1,22 +1,24 @@
+import { drawInTime } from '../../common/data_resolvers/in_time.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
-import { hasMembers, isRecord } from '../../core/data.ts'
+import { hasMembers, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
 
-/** How many ships there are, and how many of them a list shows. */
+/** How many ships there are, and how many of them a list shows. Where they `mayComeLate`, the page stands before. */
 export class Ship_Count_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const listData = this.getValue('listData') ?? ''
+    const finish = this.getValue('mayComeLate') ? drawInTime(this.tile, callback, 0) : callback
     getPapi()
-      .encyclopedia.ships.promise()
+      .encyclopedia.ships.promise({ fields: ['ship_id'] })
       .then(
         (ships) => {
-          const total = Object.values(ships ?? {}).filter(isRecord).length
+          const total = Object.keys(readRecord(ships)).length
           this.setValue('saveTo', { total, shown: listData === '' ? total : count(listData) })
         },
         (error) => reportError(this, error),
       )
-      .finally(() => callback())
+      .finally(() => finish())
   }
 }
 

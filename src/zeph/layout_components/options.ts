@@ -101,6 +101,7 @@ const qualityButton = (imageSize: string, image: string, labeltext: string, kilo
           {
             resolver: 'Ship_Count',
             optional: true,
+            mayComeLate: true,
             saveToRef: { 'components.button.size': `(total * ${kilobytes}) / 1000` },
           },
         ],
