@@ -10,7 +10,7 @@ import * as groups from '../core/groups.ts'
 import { type LanguageFiles, locstrings, type StringTable } from '../core/locstr.ts'
 import { logErrorMsg } from '../core/logging.ts'
 import { getRealmConfig, getRealmConfigAsync, getRealmName, keepRealm, type RealmRecord } from '../core/realms.ts'
-import { SyncObject } from '../core/syncObject.ts'
+import { inTime, SyncObject } from '../core/syncObject.ts'
 import type { ElementTable, LayoutDefinition, LayoutTable } from '../core/tilex/layout_types.ts'
 import { type HttpFailure, request } from '../platform/http.ts'
 import type { Applet, ReferenceEntry } from './applet.ts'
@@ -29,6 +29,8 @@ export abstract class AppletBase implements Applet {
   realmConfig?: RealmRecord
   nations: Record<string, ReferenceEntry> = {}
   readonly lastingKeys: readonly string[] = []
+  /** How long the start waits for the version file and the reference data, ms, if the first screen can do without. */
+  protected readonly startPatience: number | undefined
   private resetListener: EventHandle | undefined
 
   constructor(protected readonly appController: AppController) {}
@@ -115,11 +117,15 @@ export abstract class AppletBase implements Applet {
         this.papi?.destroy()
         this.papi = this.createPapi(api, appId, this.getPapiGame(), appController.language)
         const sync = new SyncObject(callback)
-        this.checkVersion(sync.addCallback())
+        this.checkVersion(this.inStartTime(sync.addCallback()))
         this.appStartForData(sync.addCallback())
         sync.wait()
       })
     })
+  }
+
+  private inStartTime(callback: () => void): () => void {
+    return this.startPatience === undefined ? callback : inTime(callback, this.startPatience)
   }
 
   private checkVersion(callback: () => void): void {
@@ -152,7 +158,7 @@ export abstract class AppletBase implements Applet {
     const sync = new SyncObject(callback)
     // The check begins with a flush, which would wait for requests made before it.
     appController.authHandler.UserAuth(appController, sync.addCallback())
-    this.initializeData(sync.addCallback())
+    this.initializeData(this.inStartTime(sync.addCallback()))
     sync.wait()
     this.resetListener = groups.onEvent('papi', 'papireset', () => {
       appController.allowHost(getRealmConfig(getRealmName()).api, () => this.initializeData())

@@ -147,6 +147,15 @@ test('an applet that has made way for another asks for nothing more', async () =
   expect(sent('encyclopedia/info')).toHaveLength(2)
 })
 
+test('a start waits 9 s for what the first screen can do without', async () => {
+  for (const call of ['version', 'clans/glossary']) await network.control.send({ fault: { call, noAnswer: true } })
+  vi.useFakeTimers()
+  const done = vi.fn()
+  applet.appCheckVersionAndStartForData(done)
+  await vi.advanceTimersByTimeAsync(9100)
+  expect(done).toHaveBeenCalledOnce()
+})
+
 test('a start that nobody answers is over after 15 s, the login check included', async () => {
   const { authHandler } = controller
   for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')

@@ -45,6 +45,7 @@ type Table = Record<string, string>
 export class Applet extends AppletBase {
   declare papi: PAPI | null
   override readonly lastingKeys = lastingKeys
+  protected override readonly startPatience = 9000
   vehicle_types: Record<string, ReferenceEntry> = {}
   clan_roles: Table = {}
   /** Emblem set to the pictures' addresses by size. */
