@@ -163,7 +163,7 @@ export interface Controller extends PlayerContext {
 
   language: string
   locale?: string
-  /** Where the player's payments come from, an upper-case code. */
+  /** Where the player's payments come from, an upper-case code. Empty when he has yet to say so, none while nobody knows. */
   userStatedCountry?: string
   portalUrl: string
   /** App version. */

@@ -15,5 +15,5 @@ export {
   type PaymentMethodInfo,
   unbindIGPPaymentMethod,
 } from './purchasing/payment_methods.ts'
-export { withPaymentToken } from './purchasing/payment_token.ts'
+export { withCountry, withPaymentToken } from './purchasing/payment_token.ts'
 export { CheckSMSToggle, ConfirmIGP2FAStatusChange, EnableIGP2FAStatus } from './purchasing/sms_confirmation.ts'

@@ -11,6 +11,8 @@ export interface PurchaseState {
   paymentTokenLocation?: string
   /** While both are being asked for. */
   paymentTokenRequest?: SyncPromise<void> | undefined
+  /** Its first step, which tells whether the player has a billing country. */
+  countryRequest?: SyncPromise<unknown> | undefined
   /** The player has just chosen the country: the next order asks the purchase host to keep it. */
   UserCountrySet?: boolean
   /** Opens the form of the card-payment provider. */
@@ -48,6 +50,7 @@ const nothing: Record<keyof PurchaseState | 'userStatedCountry', undefined> = {
   jvniToken: undefined,
   paymentTokenLocation: undefined,
   paymentTokenRequest: undefined,
+  countryRequest: undefined,
   userStatedCountry: undefined,
   UserCountrySet: undefined,
   braintreeClientToken: undefined,

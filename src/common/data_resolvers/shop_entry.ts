@@ -4,10 +4,13 @@ import { DataResolver } from '../../core/elementBase.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import { inTime } from '../../core/syncObject.ts'
 
+/** How long a menu waits to know where its button leads: the shop asks what is still open, ms. */
+const PATIENCE = 300
+
 /** Asks where the player pays, and how, unless that is known. Goes on whatever comes of it. */
 function learnHowToPay(callback: () => void): void {
-  const { access_token, jvniToken, userStatedCountry, igp_2fa_required } = app.controller
-  if (!access_token || igp_2fa_required !== undefined || (jvniToken && !userStatedCountry)) {
+  const { access_token, userStatedCountry, igp_2fa_required } = app.controller
+  if (!access_token || igp_2fa_required !== undefined || userStatedCountry === '') {
     callback()
     return
   }
@@ -23,7 +26,7 @@ export class PremiumShopCheckCountry_Resolver extends DataResolver {
     const goOn = inTime(() => {
       this.findWay()
       callback()
-    })
+    }, PATIENCE)
     learnHowToPay(() => {
       // The button is there already, and may not have been tapped yet.
       if (!goOn()) this.findWay()
@@ -34,7 +37,7 @@ export class PremiumShopCheckCountry_Resolver extends DataResolver {
     const [shop, selectCountry, setUpSms] = ['layoutShop', 'layoutSelectCountry', 'layoutSet2fa'].map((name) =>
       this.getValue(name),
     )
-    if (!app.controller.userStatedCountry) this.leadTo(selectCountry, [setUpSms, shop])
+    if (app.controller.userStatedCountry === '') this.leadTo(selectCountry, [setUpSms, shop])
     else if (needsSmsSetUp(app.controller)) this.leadTo(setUpSms, [shop])
     else this.leadTo(shop)
   }

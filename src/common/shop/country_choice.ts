@@ -6,6 +6,7 @@ import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { fillTemplate } from '../render_helper.ts'
+import { navigate } from '../renderers/button.ts'
 
 export interface Country {
   /** Of ISO 3166-1, two capitals. */
@@ -41,6 +42,16 @@ export function AddToLayoutAfterComplete(continueLayout: string): string[] {
   steps.push(continueLayout)
   return steps
 }
+
+/** Asks for the country in place of the page that needs it, and leads to the shop. */
+export const chooseCountry = (): void =>
+  navigate({
+    target: 'maincontent',
+    targetLayout: 'PremiumShop_CountrySelector',
+    targetContext: { layoutAfterComplete: [SMS_SET_UP, SHOP] },
+    addPageToNavHistory: false,
+    updateCurrNavContext: true,
+  })
 
 /** Asks for the number that codes go to, without which nothing can be bought, and leads back to the shop. */
 export const setUpSms = (target: string): void =>

@@ -2,9 +2,11 @@ import { app } from '../../core/app.ts'
 import { safeParse } from '../../core/apptools.ts'
 import { type DataRecord, isNumber, isRecord, readList, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
-import { withPaymentToken } from '../../core/premium_purchasing.ts'
+import { withCountry, withPaymentToken } from '../../core/premium_purchasing.ts'
 import { request } from '../../platform/http.ts'
+import { drawInTime } from '../data_resolvers/in_time.ts'
 import { escapeHtml, getCurrencySymbol } from '../render_helper.ts'
+import { chooseCountry } from './country_choice.ts'
 
 /** The shop service has other shops too. */
 const SHOWCASE = 'papi_zeph_mobile'
@@ -40,8 +42,22 @@ function priceOf(amounts: unknown): Price | undefined {
 /** Lists the items of a category, as the player's country sees them. */
 export class PremiumShopItems_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    if (app.controller.userStatedCountry) this.load(callback)
-    else withPaymentToken(() => this.load(callback))
+    const goOn = this.getValue('mayComeLate') ? drawInTime(this.tile, callback) : callback
+    const finish = () => {
+      // What comes late is no other page's.
+      if (!this.tile.destroyed) this.final()
+      goOn()
+    }
+    // Who is about to pay for an item needs the token as well.
+    const learnCountry = this.getValue('itemid') ? withPaymentToken : withCountry
+    learnCountry(() => {
+      if (app.controller.userStatedCountry !== '') {
+        this.load(finish)
+        return
+      }
+      if (!this.tile.destroyed) chooseCountry()
+      finish()
+    })
   }
 
   private load(callback: () => void): void {

@@ -22,11 +22,13 @@ export function fetchPaymentToken({ api, appId }: RealmRecord, access_token: str
 
   const keepAccount = (answer: unknown) => {
     if (!isSignedIn()) return null
-    const { jvni_access_token_location, country } = readRecord(readRecord(answer)['data'])
+    controller.countryRequest = undefined
+    const { data } = readRecord(answer)
+    const { jvni_access_token_location, country } = readRecord(data)
     const url = readText(jvni_access_token_location)
     controller.paymentTokenLocation = url
     // The player may have confirmed one meanwhile.
-    controller.userStatedCountry ||= readText(country)
+    if (isRecord(data)) controller.userStatedCountry ||= readText(country)
     // The phone must not store the token.
     return url ? ask({ url, cache: 'no-store' }) : null
   }
@@ -36,10 +38,12 @@ export function fetchPaymentToken({ api, appId }: RealmRecord, access_token: str
     if (!isRecord(answer)) controller.jvniToken = null
     else if (answer['access_token']) controller.jvniToken = readText(answer['access_token'])
   }
-  const url = `${api}/psszeph/auth/paymenttoken/`
-  controller.paymentTokenRequest ??= ask({ method: 'POST', url, fields: { application_id: appId, access_token } })
-    .then(keepAccount)
-    .then(keepToken)
+  if (!controller.paymentTokenRequest) {
+    const url = `${api}/psszeph/auth/paymenttoken/`
+    controller.countryRequest = ask({ method: 'POST', url, fields: { application_id: appId, access_token } })
+    // First in line: who waits for the country finds it kept.
+    controller.paymentTokenRequest = controller.countryRequest.then(keepAccount).then(keepToken)
+  }
   return controller.paymentTokenRequest
 }
 
@@ -51,4 +55,17 @@ export function withPaymentToken(callback: () => void): void {
   const { access_token, jvniToken } = app.controller
   if (!access_token || jvniToken) callback()
   else fetchPaymentToken(getRealmConfig(getRealmName()), access_token).then(callback)
+}
+
+/**
+ * Calls back when it is known whether the player has a country, or can't be learnt. When the last try has failed, that is
+ * at once: who looks around in the shop doesn't wait for each page.
+ */
+export function withCountry(callback: () => void): void {
+  const { controller } = app
+  // Nobody may have asked yet.
+  if (controller.jvniToken === undefined) withPaymentToken(() => {})
+  const { userStatedCountry, countryRequest } = controller
+  if (userStatedCountry || !countryRequest) callback()
+  else countryRequest.then(callback)
 }
