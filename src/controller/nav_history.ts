@@ -236,11 +236,13 @@ export class NavHistory {
     entry.scrollTop = scrollerOf(this.controller.GetContainer(entry.target))?.scrollTop ?? entry.scrollTop
   }
 
-  /** Scrolls the current page to where it was left, when it has come back with what that container shows. */
+  /** The container stands, and the user scrolls it from now on. A page that has come back with it is where it was left. */
   restoreScroll(container: Tile): void {
     const { current } = this
-    const page = current && this.controller.GetContainer(current.target)
-    if (current?.scrollTop === undefined || !page?.isWithin(container)) return
+    const page = this.controller.GetContainer(current?.target ?? '')
+    if (!current || !page?.isWithin(container)) return
+    current.userScrolls = true
+    if (current.scrollTop === undefined) return
     const scroller = scrollerOf(page)
     if (scroller) scroller.scrollTop = current.scrollTop
     current.scrollTop = undefined

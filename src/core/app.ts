@@ -35,7 +35,7 @@ export interface NavEntry {
   /** When the user came to the page, ms since 1970. */
   pageTiming: number
   scrollTop?: number
-  /** The user has seen the end of the page, if one of its tiles asks for that, or has used the page: he alone scrolls it. */
+  /** The page has stood once: it is scrolled by the user alone, also when it is built anew. */
   userScrolls?: boolean
   /** The whole app was replaced while the entry was current: coming back rebuilds the outer layout. */
   reloadApp?: boolean

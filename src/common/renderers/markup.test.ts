@@ -73,3 +73,20 @@ test('a template can show the end of the page that it stands in, once for each v
   controller.transition('@curr', '@curr')
   expect(scrolledToEnd()).toBe(true)
 })
+
+test('a template that has something to show only when the page stands doesn’t move it', () => {
+  const tall = { renderer: 'HtmlTemplate', data: { html: '<div style="height: 900px"></div>' } }
+  const late = { id: 'late', renderer: 'HtmlTemplate', data: { forceVertScrollVisible: 'maincontent' } }
+  const controller = createTestApp({
+    layouts: {
+      app: column('*', { id: 'maincontent', content: 'page', allowscroll: true }),
+      page: column('#', tall, late),
+    },
+  })
+  const { element, container } = controller.elementMap['maincontent']!
+  const tile = container!.tileList.at(-1)!
+  tile.data['html'] = '<div style="height: 300px"></div>'
+  controller.redrawTiles([tile])
+  tile.placeAround()
+  expect([element!.scrollTop, element!.scrollHeight]).toEqual([0, 1200])
+})

@@ -58,14 +58,11 @@ export class HtmlTemplate_Renderer extends TileRenderer {
     if (tile.data['vertScroll']) block.style.overflowY = 'auto'
   }
 
-  /** The element to scroll to its end has its full height only now. It is scrolled once, however often it is drawn. */
-  override PostRender(tile: Tile): void {
-    const { forceVertScrollVisible } = tile.data
-    const { curNavEntry } = app.controller
-    if (!forceVertScrollVisible || curNavEntry?.userScrolls) return
-    const scrolling = tile.element?.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
-    if (!scrolling) return
-    scrolling.scrollTop = scrolling.scrollHeight
-    if (curNavEntry) curNavEntry.userScrolls = scrolling.scrollTop > 0
+  /** The element to scroll to its end has its full height only now. What comes when the page stands doesn't move it. */
+  override PostRender({ data, element }: Tile): void {
+    const { forceVertScrollVisible } = data
+    if (!forceVertScrollVisible || !element?.offsetHeight || app.controller.curNavEntry?.userScrolls) return
+    const scrolling = element.closest(`#${CSS.escape(String(forceVertScrollVisible))}`)
+    if (scrolling) scrolling.scrollTop = scrolling.scrollHeight
   }
 }
