@@ -45,6 +45,9 @@ async function openItem(page: Page) {
   await pauseBeforePaying()
 }
 
+/** Taps a method's picture: in the middle of the row lies the button that pays on the next page. */
+const choose = (page: Page, name: string) => page.getByText(name).tap({ position: { x: 20, y: 20 } })
+
 /** Types the code that was sent for it last. */
 async function enterCode(page: Page, purpose: string): Promise<void> {
   const field = page.locator('#smscode')
@@ -137,7 +140,7 @@ test('an item is paid for once with each kind of method, new or known', async ()
   await showShop(page)
   for (const name of [...Object.keys(fillIn), 'MasterCard ending in xx44']) {
     await openItem(page)
-    await page.getByText(name).tap()
+    await choose(page, name)
     await fillIn[name]?.(page)
     await page.locator('#continueNoSMS').waitFor()
     await pauseBeforePaying()
@@ -188,11 +191,11 @@ test.each(['phone', 'tablet'] as const)(
       // The menu doesn't wait long for the purchase host.
       await showShop(page)
       await openItem(page)
-      await page.getByText('New Credit card').tap()
+      await choose(page, 'New Credit card')
     }
     await giveNumber()
     await openItem(page)
-    await page.getByText('New Credit card').tap()
+    await choose(page, 'New Credit card')
     await fillIn['New Credit card']?.(page)
     await enterCode(page, 'Pay for Paper Crane')
     await page.locator('#continueNoSMS').waitFor()

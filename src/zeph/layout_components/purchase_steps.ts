@@ -104,7 +104,7 @@ const failure = (message: string) =>
       'pageSpacer',
       {
         renderer: 'HtmlTemplate',
-        styleClass: 'tilex12 font5 colorw4',
+        styleClass: 'font5 colorw4',
         data: {
           html: '<div class="center" style="height: 50px; line-height: 50px">{{locstr.::header_continue}}</div>',
         },

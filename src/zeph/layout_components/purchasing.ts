@@ -36,7 +36,9 @@ export const layoutdefs = {
           styleClass: 'font3',
           dataResolver: { resolver: 'CountryList', saveTo: 'listdata' },
           data: {
-            editboxHtml: '<input id="{{data.inputBoxId}}" class="shopinput" type="text" size="20" value="">',
+            editboxHtml: `
+              <input id="{{data.inputBoxId}}" class="shopinput" type="text" size="20" value=""
+                placeholder="{{locstr.::header_search}}">`,
             nationListHtml: `
               {{list.listdata}}
                 <div class="countryrow" {{touch.data.@data}}>{{data.name}}</div>
