@@ -71,6 +71,26 @@ test('a browser sends a payment again when the connection breaks, and nobody say
   expect(await payments()).toMatchObject([{ item_id: 'grey-lady', payRequests: 2 }])
 })
 
+test('while a payment is on its way no way to pay begins another, and the player reads so', async () => {
+  const page = await openShop('phone', 'DoubleKnot')
+  await buy(page, 'Grey Lady')
+  await page.locator('#smscode').fill(await lastCode())
+  await services.send({ fault: { call: 'purchase/pay', delay: 60_000 } })
+  await page.getByText('CONTINUE').tap()
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await buy(page, 'Paper Crane')
+  const hint = page.getByText('Your purchase is being processed')
+  await hint.waitFor()
+  await page.getByText('OK', { exact: true }).tap()
+  await hint.waitFor({ state: 'detached' })
+  await page.getByText('New Qiwi').tap()
+  await hint.waitFor()
+  expect((await services.look()).sms).toHaveLength(1)
+  await services.send({ reset: true })
+  await page.getByText('BACK TO SHOP').waitFor()
+  expect(await page.getByText('Grey Lady').count()).toBe(1)
+})
+
 test('a tap that comes with the payment methods, as the second half of a double tap does, pays nothing', async () => {
   const page = await openShop()
   await page.getByText('Paper Crane').tap()
@@ -123,7 +143,11 @@ test('a new e-wallet’s second code comes with the item and all that it costs',
   const page = await openShop('phone', 'DoubleKnot')
   await page.getByText('Paper Crane').tap()
   await page.getByText('PURCHASE').tap()
-  await page.getByText('New Qiwi').tap()
+  // The row answers far from its name, too.
+  await page
+    .locator('.method')
+    .filter({ hasText: 'New Qiwi' })
+    .tap({ position: { x: 340, y: 55 } })
   await page.locator('#qiwiUserNameId').fill('knot')
   await page.getByText('Continue').tap()
   await page.getByText('Please enter the SMS code').waitFor()
@@ -136,15 +160,32 @@ test('a new e-wallet’s second code comes with the item and all that it costs',
   expect(await payments()).toMatchObject([{ item_id: 'paper-crane', payment_method: 'igp_qiwi' }])
 })
 
-test('a sale that has ended since the item was opened is over before the player pays', async () => {
-  const page = await openShop()
+/** Opens an item on sale, whose price the shop changes then. */
+async function openItem(page: Page, price: object, delay = 0): Promise<void> {
   await page.getByText('Paper Crane').tap()
   await page.getByText('$ 14.99').waitFor()
-  const data = { id: 'paper-crane', attributes: { name: { en: 'Paper Crane' }, price: { US: { USD: 19.99 } } } }
-  await services.send({ fault: { call: 'shop/items', json: { data } } })
-  await page.getByText('PURCHASE').tap()
-  await page.getByText('Visa').waitFor()
-  expect(await page.locator('#maincontent').innerText()).toMatch(/^Paper Crane\s+\$ 19.99\s/)
+  const data = { id: 'paper-crane', attributes: { name: { en: 'Paper Crane' }, price } }
+  await services.send({ fault: { call: 'shop/items', json: { data }, delay } })
+}
+
+test.each([0, 60_000])(
+  'a sale that has ended since the item was opened is over before the player pays, and he waits for no word of it (%s ms)',
+  async (delay) => {
+    const page = await openShop()
+    await openItem(page, { US: { USD: 19.99 } }, delay)
+    await page.getByText('PURCHASE').tap()
+    await page.getByText('Visa').waitFor()
+    await services.send({ reset: true })
+    await expect.poll(() => page.locator('#maincontent').innerText()).toMatch(/^Paper Crane\s+\$ 19.99\s/)
+  },
+)
+
+test('an item that has lost its price since it was opened takes no money', async () => {
+  const page = await openShop()
+  await openItem(page, {})
+  await pay(page)
+  await page.getByText('no funds were withdrawn').waitFor()
+  expect(await payments()).toEqual([])
 })
 
 test('who must confirm by SMS sets that up on the way into the shop, and may leave the app to read the code', async () => {

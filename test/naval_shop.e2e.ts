@@ -75,6 +75,18 @@ test.each<[answer: string, fault: Partial<Fault>]>([
   expect(await page.getByText('Not enough funds.').count()).toBe(0)
 })
 
+test('while an order is on its way nothing else can be bought, and the player reads so', async () => {
+  const { page } = await openShop('gold_purchase')
+  await services.send({ fault: { call: 'invoice/create', delay: 60_000 } })
+  await buy(page, 'A chest of flags')
+  await page.getByText('7 days of premium').tap()
+  const hint = page.getByText('Your purchase is being processed')
+  await hint.waitFor()
+  await services.send({ reset: true })
+  await page.getByText('While your order is processing').waitFor()
+  expect(await hint.count()).toBe(0)
+})
+
 test('a player buys while an invoice of the one before him is still on its way', async () => {
   const { page, shows } = await openShop('gold_purchase')
   await services.send({ fault: { call: 'invoice/create', delay: 8000, times: 1 } })

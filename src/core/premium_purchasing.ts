@@ -6,7 +6,7 @@
  * build cut the files of the start into small pieces, which are larger together.
  */
 export { getBraintreeClientToken, HandleBrainTreePaymentReceived } from './purchasing/card_provider.ts'
-export { beginPurchase, endPurchase, watchChoice } from './purchasing/current_purchase.ts'
+export { beginPayment, beginPurchase, endPurchase, watchChoice } from './purchasing/current_purchase.ts'
 export { makePayment, placeOrder } from './purchasing/orders.ts'
 export {
   bindIGPPaymentMethod,

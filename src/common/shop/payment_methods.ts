@@ -9,6 +9,7 @@ import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { ChoiceHandler } from '../renderers/choice_handler.ts'
 import { amountToPay } from './amount_to_pay.ts'
 import { setUpSms } from './country_choice.ts'
+import { mustWait } from './payment_under_way.ts'
 import type { MethodAction } from './premium_payment_methods.ts'
 import type { ShopItem } from './premium_shop_items.ts'
 import { addBlock } from './sms_option.ts'
@@ -42,6 +43,7 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
     if (!isRecord(data)) return
     const { edit, remove, method } = data as Partial<MethodAction>
     if (remove && method) this.askToRemove(tile, method, touchController)
+    else if (mustWait(tile, touchController)) return
     else if (!isManaging(tile) && needsSmsSetUp(app.controller)) setUpSms(readText(tile.data['target']))
     else if (edit && method) openForm(tile, method)
     else if (!data['is_bound']) openForm(tile, data as PaymentMethodInfo)
@@ -102,10 +104,12 @@ function choose(tile: Tile, method: PaymentMethodInfo, layoutName = '', more?: D
 }
 
 function pay(tile: Tile, method: PaymentMethodInfo): void {
-  const { inProgressLayout, twoFactorLayout } = tile.data as MethodListData
-  const { igp_2fa_required, igp_2fa_enabled } = app.controller
+  const { inProgressLayout, twoFactorLayout, layoutOnError } = tile.data as MethodListData
+  const { context, igp_2fa_required, igp_2fa_enabled } = app.controller
   const layoutName = igp_2fa_required || igp_2fa_enabled ? twoFactorLayout : inProgressLayout
-  choose(tile, method, layoutName, { IGPProcessingReason: 'purchaseOTP' })
+  // The page has shown no price when the item has lost it since the player has opened it.
+  const hasPrice = !!(context['purchase_item'] as ShopItem | null)?.use_price
+  choose(tile, method, hasPrice ? layoutName : layoutOnError, { IGPProcessingReason: 'purchaseOTP' })
 }
 
 /** Opens the form that links the method, or links it anew. */

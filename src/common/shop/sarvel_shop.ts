@@ -4,9 +4,11 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
+import { beginPayment } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import { fillTemplate } from '../render_helper.ts'
+import { mustWait } from './payment_under_way.ts'
 import type { CatalogItem } from './purchasing_catalog.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
@@ -36,14 +38,11 @@ function noteDoubt(isDoubtful: boolean): void {
   readRecord(context['purchase_item'])['doubt'] = isDoubtful ? textResolve('::premium_unanswered_message') : undefined
 }
 
-/** Whose invoice is on its way. The list, which may be drawn anew meanwhile, must not order him another one. */
-let buyer: string | undefined
-
 /** Buys an item for the game's own currency, once the player has confirmed it. */
 export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnswers {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { catalogItem } = readRecord(tile.GetTouchElementData(touchController.touchElement))
-    if (!catalogItem) return
+    if (!catalogItem || mustWait(tile, touchController)) return
     app.controller.context['purchase_item'] = catalogItem
     const { popupButtonClass, popupButtonTextClass, controlStyle, popUpLayout } = tile.data
     const data = {
@@ -68,21 +67,15 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
     if (!tile.cache['popup']) return
     ClosePopup(tile)
     const { controller } = app
-    const { account_id } = controller
-    if (buyer === account_id) return
-    buyer = account_id
+    const endPayment = beginPayment()
     const pageName = controller.curNavEntry?.payload
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, (answer) => {
-      if (buyer === account_id) buyer = undefined
-      // Another player must not see it.
-      if (controller.account_id !== account_id) return
+      if (!endPayment()) return
       forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
       if (controller.curNavEntry?.payload !== pageName) return
-      // Meanwhile the player may have tapped another item: the next screens are about this one.
-      ClosePopup(tile)
       controller.context['purchase_item'] = item
       const { status, data } = readRecord(answer)
       item.invoice_id = status === 'ok' ? readRecord(data)['invoice_id'] : undefined

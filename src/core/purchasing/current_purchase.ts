@@ -43,6 +43,21 @@ export function endPurchase(): void {
 }
 
 /**
+ * The money is on its way. What this returns is called when the answer is there, and tells whether the player is still the
+ * one who pays: another must not see it.
+ */
+export function beginPayment(): () => boolean {
+  const { controller } = app
+  const purchase = { ...chosen(), isPaying: true }
+  controller.purchase = purchase
+  return () => {
+    if (controller.purchase !== purchase) return false
+    controller.purchase = undefined
+    return true
+  }
+}
+
+/**
  * For steps that take time: tells later whether the player still wants what he wants now. Who goes back finds copies of
  * the records in the context, who chooses anew other ones.
  */

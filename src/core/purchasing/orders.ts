@@ -2,7 +2,7 @@ import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
 import { readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
-import { chosen, endPurchase, watchChoice } from './current_purchase.ts'
+import { beginPayment, endPurchase, watchChoice } from './current_purchase.ts'
 import { askPurchaseHost } from './purchase_host.ts'
 
 /** What the e-wallets refuse with, as far as the player can do something about it. Nothing was paid then. */
@@ -98,14 +98,11 @@ export function makePayment(payment_method: string, order_uuid: string, otp?: st
   const { controller } = app
   if (controller.purchase?.isPaying) return
   const { purchase_item, igp_payment_method, payment_target, layoutOnSuccess, layoutOnError } = controller.context
-  const purchase = { ...chosen(), isPaying: true }
-  controller.purchase = purchase
+  const endPayment = beginPayment()
   const user_country = controller.userStatedCountry ?? ''
   const fields = { order_uuid, payment_method, user_country, otp: otp || undefined }
   askPurchaseHost('pay/', fields, (error, _answer, isRefused) => {
-    // Another player must not see it.
-    if (controller.purchase !== purchase) return
-    controller.purchase = undefined
+    if (!endPayment()) return
     // Meanwhile the context may have got another item: the next screen is about this one.
     Object.assign(controller.context, {
       purchase_item,

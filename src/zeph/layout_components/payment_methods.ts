@@ -29,6 +29,8 @@ const methodList = {
     inProgressLayout: 'PremiumPurchase_InProgress',
     twoFactorLayout: 'PremiumPurchase_EnterSMSCodeToConfirmPurchase',
     linkPaymentMethodLayouts,
+    controlStyle: iconPopUp.controlStyle,
+    layoutOnError: 'PremiumPurchase_Error',
     forceVertScrollVisible: 'maincontent',
     html: `
       {{list.listdata}}
@@ -173,6 +175,7 @@ export const paymentMethodScreens = {
             resolver: 'PremiumShopItems',
             itemidRef: 'context.purchase_item.id',
             saveToRef: 'context.purchase_item',
+            mayComeLate: true,
             ...priceTemplates,
           },
           data: {
@@ -219,8 +222,6 @@ export const paymentMethodScreens = {
           data: {
             ...methodList.data,
             delinkPopUpLayout: 'Confirm_delink',
-            controlStyle: iconPopUp.controlStyle,
-            layoutOnError: 'PremiumPurchase_Error',
           },
         },
       ],

@@ -222,6 +222,19 @@ export const layoutdefs = {
     },
   },
 
+  /** For a pop-up. */
+  Payment_UnderWay: {
+    default: {
+      layout: { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true, layoutList: [[1, '#']] },
+      elements: [
+        {
+          renderer: 'HtmlTemplate',
+          data: { html: '<div class="shopitemdescription center">{{locstr.::warning_processing}}</div>' },
+        },
+      ],
+    },
+  },
+
   PremiumPurchase_Success: {
     default: {
       keepOnRefresh: true,
