@@ -3,6 +3,7 @@ import { copyObject } from '../core/apptools.ts'
 import { type DataRecord, readList } from '../core/data.ts'
 import type { Tile } from '../core/tilex/index.ts'
 import type { LayoutDefinition, LayoutElement } from '../core/tilex/layout_types.ts'
+import { readTypedTexts, typeAgain } from '../platform/typed_texts.ts'
 import type { ScreenController } from './screen_controller.ts'
 
 /** The layout name under which the controller shows layouts made on the fly. */
@@ -180,6 +181,7 @@ export class NavHistory {
       this.showOuterLayout()
     } else if (current.target === 'content' || controller.GetContainer(current.target)) {
       this.noteScroll(current)
+      if (!otherLayout) this.clearForReturn(controller.GetContainer(current.target) ?? controller.app)
       controller.transitionWithOrientationChange('portrait', current.target, this.layoutNameOf(current))
     } else {
       // An error has taken its place, maybe one that came of the sleep itself: no answer reaches an app that sleeps.
@@ -197,7 +199,22 @@ export class NavHistory {
     const payload = controller.GetContainer('maincontent')?.container?.layoutName
     fillContainer(frame, { target: 'maincontent', payload })
     if (current) this.noteScroll(current)
+    this.clearForReturn(controller.app)
     controller.transition('outercontainer', controller.storeTempLayout(frame))
+  }
+
+  /**
+   * Takes the tiles away that the same ones are to follow. What the player has typed and chosen there stays, also what
+   * tiles forget when they go.
+   */
+  private clearForReturn(container: Tile | null): void {
+    const { controller, current } = this
+    const texts = readTypedTexts(controller.app?.element)
+    // None while the page is still on its way back.
+    if (current && texts.length) current.typedTexts = texts
+    const contexts = [controller.context, current?.context ?? {}].map((context) => [context, { ...context }] as const)
+    container?.container?.ClearTiles()
+    for (const [context, held] of contexts) Object.assign(context, held)
   }
 
   /** Forgets everything; the next back step rebuilds the outer layout for the state that the app is in by then. */
@@ -236,12 +253,14 @@ export class NavHistory {
     entry.scrollTop = scrollerOf(this.controller.GetContainer(entry.target))?.scrollTop ?? entry.scrollTop
   }
 
-  /** The container stands, and the user scrolls it from now on. A page that has come back with it is where it was left. */
-  restoreScroll(container: Tile): void {
-    const { current } = this
-    const page = this.controller.GetContainer(current?.target ?? '')
+  /** The container stands, and the user scrolls it from now on. A page that has come back with it is as it was left. */
+  restorePage(container: Tile): void {
+    const { current, controller } = this
+    const page = controller.GetContainer(current?.target ?? '')
     if (!current || !page?.isWithin(container)) return
     current.userScrolls = true
+    const { typedTexts } = current
+    if (typedTexts && typeAgain(controller.app?.element, typedTexts)) current.typedTexts = undefined
     if (current.scrollTop === undefined) return
     const scroller = scrollerOf(page)
     if (scroller) scroller.scrollTop = current.scrollTop

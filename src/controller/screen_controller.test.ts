@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
 import { DataResolver, TileRenderer } from '../core/elementBase.ts'
+import { onEvent } from '../core/groups.ts'
 import type { Tile } from '../core/tilex/index.ts'
 import type { LayoutElement, LayoutTable, Orientation } from '../core/tilex/layout_types.ts'
 
@@ -18,6 +19,13 @@ class Noted_Renderer extends TileRenderer {
 }
 
 let answer: () => void
+
+/** Draws for the choice in the context, and forgets it when it goes. */
+class Choice_Renderer extends TileRenderer {
+  override Destroy(): void {
+    controller.UpdateContext({ choice: null }, false, null, null, true)
+  }
+}
 
 class Late_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
@@ -37,6 +45,13 @@ const layouts = {
   list: column(0.5, noted('list')),
   video: column(0.5, noted('video')),
   late: column(0.5, { ...noted('late'), dataResolver: 'Late' }),
+  form: column(
+    0.5,
+    { renderer: 'TextBox', data: { textType: 'search', updateContext: 'search', minLength: 3 } },
+    { renderer: 'TextBox', data: { valueGroup: 'clan_name', value: 'The Owls' } },
+    { renderer: 'TextBox', data: { textType: 'search', updateContext: 'untouched' } },
+    { renderer: 'Choice', dataResolver: 'Late' },
+  ),
   payment: {
     default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements: [noted('payment')], keepOnRefresh: true },
   },
@@ -45,7 +60,7 @@ const layouts = {
 let controller: AppController
 
 beforeEach(() => {
-  controller = createTestApp({ layouts, renderers: { Noted_Renderer }, resolvers: { Late_Resolver } })
+  controller = createTestApp({ layouts, renderers: { Noted_Renderer, Choice_Renderer }, resolvers: { Late_Resolver } })
   drawn.length = heard.length = 0
 })
 
@@ -187,11 +202,49 @@ test('a screen that turns late gets its pages anew; the keyboard changes nothing
   expect(controller.GetContainer('maincontent')?.width).toBe(640)
 
   turn('portrait')
+  // A page that was made above the keyboard takes the whole screen when that goes.
+  const height = controller.app?.height
+  stubSize(360, 300)
+  controller.updateSizeForOrientationChange()
+  stubSize(360, 640)
+  send('resize')
+  expect(controller.app?.height).toBe(height)
+
   openVideo()
   vi.advanceTimersByTime(2000)
   drawn.length = 0
   turn('landscape')
   expect(drawn).toEqual(['video'])
+})
+
+test.each([
+  ['the screen has turned, and turned back', () => [turn('landscape'), turn('portrait')]],
+  ['the app has slept', () => controller.refreshFromNavHistory()],
+])('when %s, a page comes back with all that was typed and chosen there', (_, showAgain) => {
+  stubPhone()
+  controller.updateSizeForOrientationChange()
+  controller.transition('maincontent', 'list', { vehicle: 1 }, true)
+  controller.transition('maincontent', 'form', { vehicle: 2 }, true)
+  answer()
+  const boxes = () => [...document.querySelectorAll('input')]
+  const value = vi.fn()
+  const listener = onEvent('clan_name', 'value', value)
+  for (const [index, text] of ['ru', 'Cold Water'].entries()) {
+    Object.assign(boxes()[index]!, { value: text }).dispatchEvent(new Event('input'))
+  }
+  controller.UpdateContext({ choice: 'heavy' }, false, null, null, true)
+  value.mockClear()
+  showAgain()
+  answer()
+  expect(boxes().map((box) => box.value)).toEqual(['ru', 'Cold Water', '\u{1F50D}'])
+  expect(value).toHaveBeenCalledWith({ type: 'value', value: 'Cold Water', name: 'clan_name' })
+  expect(controller.context).toMatchObject({ vehicle: 2, choice: 'heavy' })
+  listener.off()
+
+  // Fresh data that the player has asked for come without the choice.
+  controller.transition('@curr', '@curr')
+  answer()
+  expect(controller.context).toMatchObject({ vehicle: 2, choice: null })
 })
 
 test('a page that must be left alone stays as it is until the user leaves it', () => {

@@ -286,7 +286,7 @@ export abstract class ScreenController {
    * @param context updates of the global context; even an empty map redraws the whole app around the container
    * @param firstRender redraws nothing but the container
    * @param scrollTop nothing here gives it, or calls `Tile.SaveScrollInfo` and `Tile.ApplyScrollInfo`: Back scrolls by
-   *   `NavHistory.restoreScroll`
+   *   `NavHistory.restorePage`
    * @param updateCurrNavContext without an entry of its own, the choice becomes part of the current one
    */
   transition(
@@ -360,7 +360,7 @@ export abstract class ScreenController {
 
     const isAppOutdated = this.makeWayIn(container)
     const transition = this.startTransition(() => {
-      this.history.restoreScroll(container)
+      this.history.restorePage(container)
       window.dispatchEvent(new Event('transitionEvent'))
     })
     transition.needsFullRerender = isAppOutdated || (!!context && !firstRender)
@@ -453,11 +453,15 @@ export abstract class ScreenController {
     for (const callback of this.whenTurned.splice(0)) callback()
   }
 
-  /** Tiles draw for the width that they are made in. The keyboard changes only the height, which few grids look at. */
+  /**
+   * Tiles draw for the width that they are made in. The keyboard takes only height, which few grids look at; what was
+   * made above it grows when it goes.
+   */
   protected readonly fitWidth = () => {
+    const { innerWidth, innerHeight } = window
     const needsHeight = !!this.app?.container?.layoutConfig?.leastHeight
-    const fits = window.innerWidth === this.curWidth && !(needsHeight && window.innerHeight !== this.curHeight)
-    if (this.orientationChange || fits) return
+    const fitsHeight = needsHeight ? innerHeight === this.curHeight : innerHeight <= this.curHeight
+    if (this.orientationChange || (innerWidth === this.curWidth && fitsHeight)) return
     if (!this.isRefreshable) {
       window.addEventListener('transitionEvent', this.fitWidth, { once: true })
       return

@@ -35,6 +35,8 @@ export interface NavEntry {
   /** When the user came to the page, ms since 1970. */
   pageTiming: number
   scrollTop?: number
+  /** What the user has typed, by the place of the text box on the page, until that comes back. */
+  typedTexts?: readonly (string | undefined)[] | undefined
   /** The page has stood once: it is scrolled by the user alone, also when it is built anew. */
   userScrolls?: boolean
   /** The whole app was replaced while the entry was current: coming back rebuilds the outer layout. */
