@@ -75,14 +75,19 @@ abstract class ClanEditor_Handler extends TouchHandler implements PopupAnswers {
 export class CreateClan_Handler extends ClanEditor_Handler {
   protected readonly action = 'create'
 
+  /** What the form's boxes have written: it may be there before this button is. */
+  private get clan(): DataRecord {
+    return readRecord(app.controller.context['createClan'])
+  }
+
   override validate(): boolean {
-    const { name, tag } = this.values
-    return this.enable(isValidName(name) && isValidTag(tag))
+    const { clanName, clanTag } = this.clan
+    return this.enable(isValidName(clanName) && isValidTag(clanTag))
   }
 
   override OnPopupOkay(tile: Tile): void {
-    const { access_token, context } = app.controller
-    const { clanName, clanTag, clanMotto, clanColor, clanEmblemId } = readRecord(context['createClan'])
+    const { access_token } = app.controller
+    const { clanName, clanTag, clanMotto, clanColor, clanEmblemId } = this.clan
     const name = String(clanName || '')
     onClanAnalyticsOperation('create')
     submitClanChange(
