@@ -4,6 +4,7 @@ import { foundedClans } from '../services/data/clans.ts'
 import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { players } from './support/tank_player.ts'
+import { turnAndBack } from './support/turn.ts'
 
 // Changes are carried out before anybody asks again.
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
@@ -42,6 +43,7 @@ test('the commander invites a friend and another player, and takes one invitatio
   await page.getByText('View Clan Invites').tap()
   await shows('FreshPaint', 'NightFerry')
   await tap('FreshPaint', AT_END)
+  await turnAndBack(page)
   // Another row opens; the tick stays.
   await tap('NightFerry', 0.2)
   await shows('View Profile')
@@ -69,6 +71,7 @@ test('an invited player declines one invitation, joins by another, leaves while 
   const toggles = page.locator('[id^=claninvitationtoggle]')
   await expect.poll(() => toggles.count()).toBe(3)
   await toggles.first().tap()
+  await turnAndBack(page)
   await page.getByText('Delete Selected').tap()
   await confirm(page)
   await expect.poll(() => toggles.count()).toBe(2)
@@ -117,6 +120,7 @@ test('the commander changes roles, dismisses members and hands over the command;
   await openMembers(page)
   const dismissed = others.slice(0, 2)
   for (const { nickname } of dismissed) await tap(nickname, AT_END)
+  await turnAndBack(page)
   await page.getByText('Dismiss Selected').tap()
   await confirm(page)
   await page.getByText('View Clan Page').waitFor()

@@ -5,6 +5,7 @@ import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { goBack, players } from './support/tank_player.ts'
+import { turnAndBack } from './support/turn.ts'
 
 // Changes are carried out before anybody asks again.
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
@@ -58,6 +59,7 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await tap('Edit Clan')
   const update = page.getByText('Update Clan Data')
   await nameBox(page).fill('Night Shift')
+  await turnAndBack(page)
   await update.tap()
   await confirm(page)
   await page.getByText('This Clan name or tag is already in use').waitFor()

@@ -1,6 +1,6 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { format } from '../../core/data_transform.ts'
 import { processExpression } from '../../core/expression_helper.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
@@ -71,6 +71,8 @@ export class ClanInvites_Resolver extends InvitationResolver {
         return expiresAt
       case 'isExpired':
         return Number(expiresAt * 1000 < Date.now())
+      case 'isTicked':
+        return readRecord(this.getContextValue('clanInvitationSelections'))[invitation.joininvite_id] === true
       case 'PlayerName':
         return getObjectValue(invitation, 'player.name')
       default:

@@ -44,12 +44,6 @@ const deleteButtons = (inviteType: 'account' | 'clan', selectedItemIdProperty?: 
       {
         renderer: 'Button',
         touchHandler: 'ClanInvitationDecline',
-        dataResolver: {
-          resolver: 'ContextInitializer',
-          contextItem: 'clanInvitationSelections',
-          always: true,
-          value: {},
-        },
         data: {
           ...button,
           title: '::button_delete_selected',
@@ -312,6 +306,7 @@ export const clanMembers = {
               expires_at: { data: 'expiresAt', format: 'papidatetime' },
               'components.username.text': 'player.nickname',
               'components.role.text': "''",
+              'components.selected.selected': 'isTicked',
               'components.victory.value': 'player.statistics.all.wins/player.statistics.all.battles',
               'components.avgXp.value': 'player.statistics.all.xp/player.statistics.all.battles',
               'components.rating.value': 'player.global_rating',

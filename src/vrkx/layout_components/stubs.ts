@@ -192,6 +192,11 @@ export const layoutdefs = {
                     // biome-ignore lint/suspicious/noThenProperty: the other half of "if"
                     then: { 'components.selected.visible': false },
                   },
+                  {
+                    if: 'clan_member_select && clan_member_select[data.account_id]',
+                    // biome-ignore lint/suspicious/noThenProperty: the other half of "if"
+                    then: { 'components.selected.selected': true },
+                  },
                 ],
                 roleProperty: { src: 'data.role', dest: 'components.role.text' },
               },

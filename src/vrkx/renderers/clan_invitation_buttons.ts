@@ -12,7 +12,7 @@ import { getClansErrorMessage, isOnClanPage, onClanAnalyticsOperation } from '..
 import { type Invitation, removedInvitationsKey } from '../data_resolvers/clan_invitations.ts'
 import { getPapi } from '../PAPI.ts'
 import { confirmClanChange, sendClanChange, showClanErrorMessage } from './clan_change.ts'
-import { type TickEvent, tickedItem } from './clan_ticks.ts'
+import { forgetTicks, INVITATIONS, noteTick, type TickEvent, ticksOf } from './clan_ticks.ts'
 
 interface DeleteButton {
   /**
@@ -23,7 +23,7 @@ interface DeleteButton {
   invite_id?: number
   /** "clan" for those that the player's clan has sent, else for those that he has got. */
   inviteType?: 'account' | 'clan'
-  /** Where a row's data holds the invitation's id. Without it the rows keep their ticks in the context. */
+  /** Where a row's data holds the invitation's id. Without it the rows note their ticks themselves. */
   selectedItemIdProperty?: string
 }
 
@@ -37,9 +37,12 @@ const enabledKeys: Record<string, string> = {
 
 /** Declines the invitations that the player has got, or takes back those that his clan has sent. */
 export class ClanInvitationDecline_TouchHandler extends TouchHandler implements PopupAnswers {
-  /** By invitation id. */
-  selected: Record<string, boolean> = {}
   private leaveChannel: (() => void) | undefined
+
+  /** By invitation id. */
+  get selected(): Record<string, boolean> {
+    return ticksOf(INVITATIONS)
+  }
 
   override initializeTile(tile: Tile): void {
     const { deleteScope } = buttonOf(tile)
@@ -53,7 +56,7 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
 
   onCheckbox(tile: Tile, event: TickEvent): void {
     const { selectedItemIdProperty } = buttonOf(tile)
-    if (selectedItemIdProperty) this.selected[String(tickedItem(event, selectedItemIdProperty))] = event.checked
+    if (selectedItemIdProperty) noteTick(INVITATIONS, event, selectedItemIdProperty)
     tile.Render()
   }
 
@@ -63,12 +66,8 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
 
   private chosenIds(tile: Tile): string[] {
     const { deleteScope, invite_id } = buttonOf(tile)
-    const { context } = app.controller
     if (!deleteScope) return readList(invite_id).map(String)
-    const isTicked = deleteScope !== 'selected' && Object.keys(this.selected).length > 0
-    const chosen = isTicked
-      ? this.selected
-      : context[deleteScope === 'selected' ? 'clanInvitationSelections' : deleteScope]
+    const chosen = deleteScope === 'invitationsViewed' ? app.controller.context[deleteScope] : this.selected
     return Object.entries(hasMembers(chosen) ? chosen : {}).flatMap(([id, entry]) => {
       if (isRecord(entry)) return String(entry['invite_id'])
       return entry === true ? id : []
@@ -109,7 +108,6 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
       if (messages.size) showClanErrorMessage(this, [...messages].join('\n'))
       // Without any answer the page stays, with its ticks: there may be no network to build it anew.
       if (errors.every((error) => error && readRecord(error)['code'] === undefined)) return
-      this.selected = {}
       app.controller.UpdateContext({ clanInvitationSelections: {} }, isOnClanPage())
     })
   }
@@ -117,6 +115,7 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
     this.leaveChannel?.()
+    if (buttonOf(tile).deleteScope === INVITATIONS) forgetTicks(INVITATIONS)
   }
 }
 

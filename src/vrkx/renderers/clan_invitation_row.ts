@@ -7,7 +7,6 @@ import {
 } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
-import { readRecord } from '../../core/data.ts'
 import { TileRenderer, type TouchResult } from '../../core/elementBase.ts'
 import { emit } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
@@ -16,6 +15,7 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
 import { confirmClanChange, followClanChange, submitClanChange } from './clan_change.ts'
+import { INVITATIONS, tick, ticksOf } from './clan_ticks.ts'
 
 interface InvitationRow {
   inviteId: number
@@ -41,10 +41,6 @@ interface TouchData {
 }
 
 const rowOf = (tile: Tile) => tile.data as unknown as InvitationRow
-
-/** The context key of the ticked rows, by invitation id, and the channel that hears of each tick. */
-const SELECTIONS = 'clanInvitationSelections'
-const selections = () => readRecord(app.controller.context[SELECTIONS])
 
 /** px */
 const BUTTON_MARGIN = 10
@@ -83,7 +79,7 @@ export class ClanInvitation_Renderer extends TileRenderer {
     Object.assign(toggle.style, { position: 'absolute', left: '0px', width: `${height}px`, height: `${height}px` })
     Object.assign(toggle.style, { display: 'flex', alignItems: 'center', justifyContent: 'center' })
     const picture = document.createElement('img')
-    const litState = selections()[invitationId] === true ? 1 : 0
+    const litState = ticksOf(INVITATIONS)[invitationId] ? 1 : 0
     RenderImgToElement(picture, { img: 'gen_radiobutton', haslit: true, litState }, size, size)
     toggle.append(picture)
     tile.RegisterTouchElementData(toggle, { selectToggle: invitationId })
@@ -136,11 +132,11 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
     }
   }
 
-  /** Only the row and the button that acts on the ticked ones show it: an update of the page would clear the ticks. */
+  /** Only the row and the button that acts on the ticked ones show it. */
   private tick(tile: Tile, invitationId: number): void {
-    const checked = !selections()[invitationId]
-    app.controller.UpdateContext({ [SELECTIONS]: { ...selections(), [invitationId]: checked } }, false, tile)
-    emit(SELECTIONS, { type: 'checkbox', checked })
+    const checked = !ticksOf(INVITATIONS)[invitationId]
+    tick(INVITATIONS, invitationId, checked, tile)
+    emit(INVITATIONS, { type: 'checkbox', checked })
   }
 
   OnPopupOkay(tile: Tile): void {
@@ -154,7 +150,7 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
         followClanChange(
           tile,
           { type: 'clans_join', operation_id },
-          { context: { [SELECTIONS]: {} }, clearsHistory: true, addPageToNavHistory: true },
+          { context: { [INVITATIONS]: {} }, clearsHistory: true, addPageToNavHistory: true },
         ),
       { action: 'accept_invitation_failed' },
     )

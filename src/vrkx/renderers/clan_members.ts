@@ -9,7 +9,7 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { onClanAnalyticsOperation, type PendingClanOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
 import { confirmClanChange, followClanChange, noteOperations, submitClanChange } from './clan_change.ts'
-import { type TickEvent, tickedItem } from './clan_ticks.ts'
+import { forgetTicks, noteTick, type TickEvent, ticksOf } from './clan_ticks.ts'
 
 /** Dismisses members of the clan that the tile is about. */
 function excludeMembers(handler: TouchHandler, tile: Tile, members: readonly unknown[], action?: string): void {
@@ -56,20 +56,25 @@ interface SelectionButton {
 
 /** Dismisses the members whose rows are ticked, or hands a role over to one. */
 export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswers {
-  /** By member id. */
-  selected: Record<string, boolean> = {}
+  private group = ''
   private leaveChannel: (() => void) | undefined
+
+  /** By member id. */
+  get selected(): Record<string, boolean> {
+    return ticksOf(this.group)
+  }
 
   override initializeTile(tile: Tile): void {
     if (this.leaveChannel) return
-    const { group } = tile.data as SelectionButton
+    const { group = '' } = tile.data as SelectionButton
+    this.group = group
     this.leaveChannel = joinAndListen<TickEvent>(group, this, 'checkbox', (event) => this.onCheckbox(tile, event))
     this.validate()
   }
 
   onCheckbox(tile: Tile, event: TickEvent): void {
     const { selectedItemIdProperty } = tile.data as SelectionButton
-    if (selectedItemIdProperty) this.selected[String(tickedItem(event, selectedItemIdProperty))] = event.checked
+    if (selectedItemIdProperty) noteTick(this.group, event, selectedItemIdProperty)
     this.validate()
     tile.Render()
   }
@@ -107,7 +112,7 @@ export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswe
   override Destroy(tile: Tile): void {
     ClosePopup(tile)
     this.leaveChannel?.()
-    this.selected = {}
+    forgetTicks(this.group)
   }
 }
 

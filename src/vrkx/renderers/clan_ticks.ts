@@ -1,5 +1,8 @@
 import type { CheckboxComponent } from '../../common/infographic_components/checkbox.ts'
+import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
+import { readRecord } from '../../core/data.ts'
+import type { Tile } from '../../core/tilex/index.ts'
 
 /** A row's box has been ticked or cleared. */
 export interface TickEvent {
@@ -7,6 +10,27 @@ export interface TickEvent {
   checkbox: CheckboxComponent
 }
 
-/** What the data of the ticked row hold at the address. */
-export const tickedItem = ({ checkbox }: TickEvent, address: string): unknown =>
-  getObjectValue(checkbox.composite.ownerData, `data.${address}`)
+type Ticks = Record<string, boolean>
+
+/** The channel for the ticks of invitations. */
+export const INVITATIONS = 'clanInvitationSelections'
+
+/**
+ * The ticks of a list, by the ids of its rows. The context has them under the name of the channel that hears of each: the
+ * rows find them there when the page is built anew.
+ */
+export const ticksOf = (channel: string): Ticks => readRecord(app.controller.context[channel]) as Ticks
+
+/** @param row is drawn again */
+const write = (channel: string, ticks: Ticks, row?: Tile): void =>
+  app.controller.UpdateContext({ [channel]: ticks }, false, row, null, true)
+
+export const tick = (channel: string, id: string | number, checked: boolean, row?: Tile): void =>
+  write(channel, { ...ticksOf(channel), [id]: checked }, row)
+
+/** @param address of the row's id in its data */
+export const noteTick = (channel: string, { checked, checkbox }: TickEvent, address: string): void =>
+  tick(channel, String(getObjectValue(checkbox.composite.ownerData, `data.${address}`)), checked)
+
+/** The page goes: another one must not begin with its ticks. */
+export const forgetTicks = (channel: string): void => write(channel, {})
