@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { askNavalService, captains, goBack, openNavalGame } from './support/naval_game.ts'
 import { swipe } from './support/swipe.ts'
+import { turnAndBack } from './support/turn.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -92,6 +93,8 @@ test.each(['Android', 'iOS'] as const)('on %s a module turns wheels that it need
   await notice.waitFor()
   await shows('Main Battery - Mk. 2', 'Hull - Mk. 2', '(+5)')
   await page.getByText('OK', { exact: true }).tap()
+  await turnAndBack(page)
+  await shows('Main Battery - Mk. 2', 'Hull - Mk. 2', '(+5)')
 
   // The page is full of wheels: a finger that goes up on one of them moves the page, and one that goes aside the wheel.
   const readTop = () => page.locator('#encyclopedia_mainBody').evaluate((body) => body.scrollTop)

@@ -6,6 +6,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
+import { screenTitle } from './title.ts'
 
 const linkPaymentMethodLayouts = {
   braintree_credit_card: 'PremiumPurchase_BraintreeLink',
@@ -52,11 +53,12 @@ const edgeToEdge = {
   noBottomMargin: true,
 } satisfies Partial<LayoutConfig>
 
-/** An item above two buttons, and what follows below. */
+/** An item above two buttons, and what follows below. The first tile names the screen. */
 export const itemGrid = {
   ...edgeToEdge,
   gutterPct: 0,
   layoutList: [
+    [4, 0],
     [4, '#'],
     [2, 0.5],
     [2, 0.5],
@@ -168,6 +170,7 @@ export const paymentMethodScreens = {
       layout: itemGrid,
       ...seaPage,
       elements: [
+        screenTitle('::header_shop'),
         {
           renderer: 'HtmlTemplate',
           // Since the player has opened the item, its sale may have ended.

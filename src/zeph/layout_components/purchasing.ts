@@ -95,6 +95,7 @@ export const layoutdefs = {
       layout: itemGrid,
       ...seaPage,
       elements: [
+        screenTitle('::header_shop'),
         {
           renderer: 'HtmlTemplate',
           data: {

@@ -246,7 +246,7 @@ export const layoutdefs = {
       childStyleClass: '',
       loadingLayout,
       ...tilesOnGrid({ numColumns: 2, tileAspectRatio: 2, borderSize: 0, sideGutters: false, noBottomMargin: true }, [
-        [[2, 0], { renderer: 'Text', dataResolver: menuButton }],
+        [[2, 0], { renderer: 'Text', dataResolver: [menuButton, always('TopTitle', '::header_ships')] }],
         [
           [1, '#'],
           {
