@@ -64,7 +64,7 @@ export class NavHistory {
   push(target: string, layoutName: string | undefined, force = false): void {
     const { controller, current } = this
     if (current) {
-      this.noteScroll(current)
+      this.notePage(current)
       this.stack.push(current)
     }
     controller.navContext = {}
@@ -180,7 +180,7 @@ export class NavHistory {
     if (!current) {
       this.showOuterLayout()
     } else if (current.target === 'content' || controller.GetContainer(current.target)) {
-      this.noteScroll(current)
+      this.notePage(current)
       if (!otherLayout) this.clearForReturn(controller.GetContainer(current.target) ?? controller.app)
       controller.transitionWithOrientationChange('portrait', current.target, this.layoutNameOf(current))
     } else {
@@ -198,20 +198,14 @@ export class NavHistory {
     if (!frame) return
     const payload = controller.GetContainer('maincontent')?.container?.layoutName
     fillContainer(frame, { target: 'maincontent', payload })
-    if (current) this.noteScroll(current)
+    if (current) this.notePage(current)
     this.clearForReturn(controller.app)
     controller.transition('outercontainer', controller.storeTempLayout(frame))
   }
 
-  /**
-   * Takes the tiles away that the same ones are to follow. What the player has typed and chosen there stays, also what
-   * tiles forget when they go.
-   */
+  /** Takes the tiles away that the same ones are to follow: what they forget when they go stays in the contexts. */
   private clearForReturn(container: Tile | null): void {
     const { controller, current } = this
-    const texts = readTypedTexts(controller.app?.element)
-    // None while the page is still on its way back.
-    if (current && texts.length) current.typedTexts = texts
     const contexts = [controller.context, current?.context ?? {}].map((context) => [context, { ...context }] as const)
     container?.container?.ClearTiles()
     for (const [context, held] of contexts) Object.assign(context, held)
@@ -242,15 +236,22 @@ export class NavHistory {
 
   /** The current page is to be built anew. It stays where it stands, unless one without an entry has taken its place. */
   keepScroll(): void {
-    const { controller, current } = this
+    const { current } = this
     if (!current) return
-    const isOnShow = controller.GetContainer(current.target)?.container?.layoutName === current.payload
-    if (isOnShow) this.noteScroll(current)
-    current.userScrolls = isOnShow
+    current.userScrolls = this.isOnShow(current)
+    if (current.userScrolls) this.notePage(current)
   }
 
-  private noteScroll(entry: NavEntry): void {
+  /** False when a page without an entry has taken its place. */
+  private isOnShow({ target, payload }: NavEntry): boolean {
+    return this.controller.GetContainer(target)?.container?.layoutName === payload
+  }
+
+  private notePage(entry: NavEntry): void {
     entry.scrollTop = scrollerOf(this.controller.GetContainer(entry.target))?.scrollTop ?? entry.scrollTop
+    const texts = this.isOnShow(entry) ? readTypedTexts(this.controller.app?.element) : []
+    // None while the page is still on its way.
+    if (texts.length) entry.typedTexts = texts
   }
 
   /** The container stands, and the user scrolls it from now on. A page that has come back with it is as it was left. */

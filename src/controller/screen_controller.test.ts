@@ -236,10 +236,16 @@ test.each([
   value.mockClear()
   showAgain()
   answer()
-  expect(boxes().map((box) => box.value)).toEqual(['ru', 'Cold Water', '\u{1F50D}'])
+  const texts = ['ru', 'Cold Water', '\u{1F50D}']
+  expect(boxes().map((box) => box.value)).toEqual(texts)
   expect(value).toHaveBeenCalledWith({ type: 'value', value: 'Cold Water', name: 'clan_name' })
   expect(controller.context).toMatchObject({ vehicle: 2, choice: 'heavy' })
   listener.off()
+
+  controller.transition('maincontent', 'list', null, true)
+  controller.handleBackButton()
+  answer()
+  expect(boxes().map((box) => box.value)).toEqual(texts)
 
   // Fresh data that the player has asked for come without the choice.
   controller.transition('@curr', '@curr')

@@ -6,6 +6,7 @@ import { type Group, join, joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { RenderImgToElement } from '../render_helper.ts'
+import { navigate } from './button.ts'
 import { createTextInput, type InputData, type TextInput } from './text_input.ts'
 
 interface TextBoxData extends InputData {
@@ -208,9 +209,10 @@ export class TextBox_Renderer extends TileRenderer {
   /** Shows what a search has changed. */
   onChange(tile: Tile, updateContext: DataRecord): void {
     const { refreshContainer } = dataOf(tile)
-    const { controller } = app
-    if (refreshContainer) controller.transition(refreshContainer.target, refreshContainer.targetLayout, updateContext)
-    else controller.UpdateContext(updateContext, true, tile.parentTile)
+    // Back finds the search again.
+    const navigation = { targetContext: updateContext, addPageToNavHistory: false, updateCurrNavContext: true }
+    if (refreshContainer) navigate({ ...refreshContainer, ...navigation })
+    else app.controller.UpdateContext(updateContext, true, tile.parentTile)
   }
 }
 
