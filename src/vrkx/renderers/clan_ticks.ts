@@ -17,20 +17,18 @@ export const INVITATIONS = 'clanInvitationSelections'
 
 /**
  * The ticks of a list, by the ids of its rows. The context has them under the name of the channel that hears of each: the
- * rows find them there when the page is built anew.
+ * rows find them there when the page is built anew. No step back does: what they were for may have been done.
  */
 export const ticksOf = (channel: string): Ticks => readRecord(app.controller.context[channel]) as Ticks
 
-/** @param row is drawn again */
-const write = (channel: string, ticks: Ticks, row?: Tile): void =>
-  app.controller.UpdateContext({ [channel]: ticks }, false, row, null, true)
-
+/** @param row of which the tick is: it is drawn again */
 export const tick = (channel: string, id: string | number, checked: boolean, row?: Tile): void =>
-  write(channel, { ...ticksOf(channel), [id]: checked }, row)
+  app.controller.UpdateContext({ [channel]: { ...ticksOf(channel), [id]: checked } }, false, row)
 
 /** @param address of the row's id in its data */
 export const noteTick = (channel: string, { checked, checkbox }: TickEvent, address: string): void =>
   tick(channel, String(getObjectValue(checkbox.composite.ownerData, `data.${address}`)), checked)
 
-/** The page goes: another one must not begin with its ticks. */
-export const forgetTicks = (channel: string): void => write(channel, {})
+/** The page goes, and the one that follows must not hold its ticks either. */
+export const forgetTicks = (channel: string): void =>
+  app.controller.UpdateContext({ [channel]: {} }, false, null, null, true)
