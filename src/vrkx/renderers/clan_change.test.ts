@@ -23,7 +23,7 @@ interface Change {
   player?: keyof typeof signInPlayers
   data?: DataRecord
   context?: DataRecord
-  /** What the handler knows of what was typed and ticked. */
+  /** What the handler knows of what was typed. */
   entered?: DataRecord
 }
 
@@ -36,8 +36,8 @@ const changeRole = (action: string, account_id = member) => ({
 const dismiss: Change = {
   touchHandler: 'ClanMemberSelect',
   call: 'clans/excludemember',
-  data: { action: 'delete', clan_id: 301 },
-  entered: { selected: { [member!]: true, [other!]: true } },
+  data: { action: 'delete', clan_id: 301, group: 'ticks' },
+  context: { ticks: { [member!]: true, [other!]: true } },
 }
 
 const changes: Record<string, Change> = {

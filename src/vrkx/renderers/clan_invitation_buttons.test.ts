@@ -90,7 +90,7 @@ test('who is taken off the list of invitations can be invited again; without an 
   const context = { invitationsViewed, clanPendingInvites, cant_invite: { 7: NOW, 8: NOW } }
   const tile = show('ClanInvitationDecline', { deleteScope: 'clanInvitationSelections', inviteType: 'clan' }, context)
   const handler = tile.touchHandler as handlers.ClanInvitationDecline_TouchHandler
-  handler.selected = { 1: true }
+  controller.context['clanInvitationSelections'] = { 1: true }
   handler.OnPopupOkay(tile)
   answers[0]!(new Error('silence'))
   expect([handler.selected, controller.context]).toEqual([{ 1: true }, expect.objectContaining(context)])
