@@ -7,9 +7,9 @@ import { textResolve } from '../../core/localization.ts'
 import { beginPayment } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
+import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
 import { fillTemplate } from '../render_helper.ts'
 import { mustWait } from './payment_under_way.ts'
-import type { CatalogItem } from './purchasing_catalog.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
 const POLL_INTERVAL = 2000

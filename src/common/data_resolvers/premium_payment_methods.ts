@@ -1,6 +1,6 @@
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPurchasingMethods, type PaymentMethodInfo } from '../../core/premium_purchasing.ts'
-import { drawInTime } from '../data_resolvers/in_time.ts'
+import { drawInTime } from './in_time.ts'
 
 /** What a tap beside a method's name asks for. */
 export interface MethodAction {

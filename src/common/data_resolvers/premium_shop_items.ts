@@ -4,9 +4,9 @@ import { type DataRecord, isNumber, isRecord, readList, readRecord, readText } f
 import { DataResolver } from '../../core/elementBase.ts'
 import { withCountry, withPaymentToken } from '../../core/premium_purchasing.ts'
 import { request } from '../../platform/http.ts'
-import { drawInTime } from '../data_resolvers/in_time.ts'
 import { escapeHtml, getCurrencySymbol } from '../render_helper.ts'
-import { chooseCountry } from './country_choice.ts'
+import { chooseCountry } from '../shop/country_choice.ts'
+import { drawInTime } from './in_time.ts'
 
 /** The shop service has other shops too. */
 const SHOWCASE = 'papi_zeph_mobile'
