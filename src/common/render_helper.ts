@@ -55,7 +55,7 @@ export {
   removeAllChildElements,
 } from './render_helper/elements.ts'
 export { escapeHtml } from './render_helper/escape.ts'
-export { fillTemplate, HtmlTemplateApplier } from './render_helper/html_template.ts'
+export { addBlock, fillTemplate, HtmlTemplateApplier } from './render_helper/html_template.ts'
 export { createInputGrid } from './render_helper/input_grid.ts'
 export { createItemElement, type ItemData } from './render_helper/item_element.ts'
 export {

@@ -169,3 +169,10 @@ export function fillTemplate(template: unknown, tile: Tile): HTMLElement {
   block.innerHTML = new HtmlTemplateApplier().ApplyTemplateToHTML(readText(template), tile.data, tile)
   return block
 }
+
+/** Adds a template to the tile, filled. */
+export function addBlock(tile: Tile, template: unknown): HTMLElement {
+  const block = fillTemplate(template, tile)
+  tile.element?.append(block)
+  return block
+}

@@ -5,7 +5,7 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { fillTemplate } from '../render_helper.ts'
+import { addBlock } from '../render_helper.ts'
 import { navigate } from '../renderers/button.ts'
 
 export interface Country {
@@ -68,7 +68,7 @@ export class PremiumPaymentSelectCountry_Renderer extends TileRenderer {
     if (this.list) return
     this.tile = tile
     this.all = tile.data['listdata'] as Country[]
-    tile.element?.append(fillTemplate(tile.data['editboxHtml'], tile))
+    addBlock(tile, tile.data['editboxHtml'])
     this.showList()
     const input = document.getElementById(readText(tile.data['inputBoxId']))
     input?.addEventListener('input', () => {
@@ -82,8 +82,7 @@ export class PremiumPaymentSelectCountry_Renderer extends TileRenderer {
     if (!tile) return
     this.list?.remove()
     tile.ClearTouchElementData()
-    this.list = fillTemplate(tile.data['nationListHtml'], tile)
-    tile.element?.append(this.list)
+    this.list = addBlock(tile, tile.data['nationListHtml'])
   }
 
   FilterNations(filterText: string): void {

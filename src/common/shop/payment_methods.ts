@@ -8,11 +8,11 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
+import { addBlock } from '../render_helper.ts'
 import { ChoiceHandler } from '../renderers/choice_handler.ts'
 import { amountToPay } from './amount_to_pay.ts'
 import { setUpSms } from './country_choice.ts'
 import { mustWait } from './payment_under_way.ts'
-import { addBlock } from './sms_option.ts'
 
 interface MethodListData {
   target?: string

@@ -14,8 +14,9 @@ import {
   placeOrder,
 } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { addBlock } from '../render_helper.ts'
 import { takeNextStep } from './country_choice.ts'
-import { addBlock, addContinue, PremiumPayment2FAUIOption_Renderer, purchaseDone, RenderSMSDiv } from './sms_option.ts'
+import { addContinue, PremiumPayment2FAUIOption_Renderer, purchaseDone, RenderSMSDiv } from './sms_option.ts'
 
 /** px, both ways */
 const SPINNER_SIZE = 128

@@ -8,7 +8,7 @@ import { beginPayment } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
-import { fillTemplate } from '../render_helper.ts'
+import { addBlock } from '../render_helper.ts'
 import { mustWait } from './payment_under_way.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
@@ -95,7 +95,7 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
 
   override RenderHTML(tile: Tile): void {
     if (this.timer !== undefined) return
-    tile.element?.append(fillTemplate(tile.data['html'], tile))
+    addBlock(tile, tile.data['html'])
 
     const { invoice_id } = readRecord(app.controller.context['purchase_item'])
     const ask = () => askForInvoice('status', { invoice_id }, (answer) => this.follow(tile, answer))

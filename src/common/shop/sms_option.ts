@@ -8,13 +8,7 @@ import { CheckSMSToggle, EnableIGP2FAStatus } from '../../core/premium_purchasin
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
-import {
-  type ButtonCache,
-  type ButtonData,
-  ButtonHelper_RenderButton,
-  fillTemplate,
-  fontEmToPx,
-} from '../render_helper.ts'
+import { addBlock, type ButtonCache, type ButtonData, ButtonHelper_RenderButton, fontEmToPx } from '../render_helper.ts'
 import { AddToLayoutAfterComplete } from './country_choice.ts'
 
 interface SmsOptionData extends ButtonData {
@@ -67,13 +61,6 @@ const phoneFieldOf = (tile: Tile) =>
 
 const register = (tile: Tile, id: string | undefined, action: Action) =>
   tile.RegisterTouchElementDataById(id ?? '', { action })
-
-/** Adds a template, filled. */
-export function addBlock(tile: Tile, template: unknown): HTMLElement {
-  const block = fillTemplate(template, tile)
-  tile.element?.append(block)
-  return block
-}
 
 /** Adds the way on from a purchase. */
 export function addContinue(tile: Tile): HTMLElement {

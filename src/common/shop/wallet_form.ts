@@ -4,8 +4,8 @@ import { readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { CheckSMSToggle } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { addBlock } from '../render_helper.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
-import { addBlock } from './sms_option.ts'
 
 interface WalletField {
   /** The tile data's key for the input's id. */
