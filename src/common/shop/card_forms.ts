@@ -51,7 +51,7 @@ export class PremiumPaymentBraintreeUI_Renderer extends TileRenderer {
   }
 
   HandlePaymentReceived(result?: PaymentMethodResult | null): void {
-    const isCard = chosenMethod()['payment_method'] === 'braintree_credit_card'
+    const isCard = chosenMethod().payment_method === 'braintree_credit_card'
     HandleBrainTreePaymentReceived(result && !isCard ? { ...result, details: undefined } : result)
   }
 }

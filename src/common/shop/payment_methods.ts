@@ -28,7 +28,7 @@ interface MethodListData {
 }
 
 /** How the player pays, or what he links or removes. */
-export const chosenMethod = (): DataRecord => readRecord(app.controller.context['igp_payment_method'])
+export const chosenMethod = () => readRecord(app.controller.context['igp_payment_method']) as PaymentMethodInfo
 
 /** Answers a list of payment methods: it pays with one, links or edits one, or removes one. */
 export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAnswers {
@@ -79,7 +79,7 @@ function removeChosen(tile: Tile, callback: () => void): void {
   if (!element || element.ariaBusy) return
   element.ariaBusy = 'true'
   const isStillChosen = watchChoice()
-  unbindIGPPaymentMethod(readText(chosenMethod()['payment_method']), () => {
+  unbindIGPPaymentMethod(readText(chosenMethod().payment_method), () => {
     element.ariaBusy = null
     // Who has left meanwhile stays where he is.
     if (!tile.destroyed && isStillChosen()) callback()
@@ -120,7 +120,7 @@ function openForm(tile: Tile, method: PaymentMethodInfo): void {
 
 /** Adds the line that removes the chosen method, if it is linked. */
 export function showUnbindLine(tile: Tile): void {
-  const id = readText(chosenMethod()['payment_method'])
+  const id = readText(chosenMethod().payment_method)
   if (app.controller.igp_methods?.[id]?.['is_bound']) addBlock(tile, tile.data['unbindHtml'])
 }
 

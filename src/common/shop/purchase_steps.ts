@@ -10,12 +10,12 @@ import {
   EnableIGP2FAStatus,
   endPurchase,
   makePayment,
-  type PaymentMethodInfo,
   placeOrder,
 } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { addBlock } from '../render_helper.ts'
 import { takeNextStep } from './country_choice.ts'
+import { chosenMethod } from './payment_methods.ts'
 import { addContinue, PremiumPayment2FAUIOption_Renderer, purchaseDone, RenderSMSDiv } from './sms_option.ts'
 
 /** px, both ways */
@@ -23,14 +23,12 @@ const SPINNER_SIZE = 128
 
 // What is done with the item and the method that the context holds
 
-const methodChosen = () => readRecord(app.controller.context['igp_payment_method']) as PaymentMethodInfo
-
 /** @param onCodeSent the order waits for a code from an SMS */
 function order(onCodeSent?: () => void): void {
   const { context, curNavEntry } = app.controller
   const { purchase_item } = context
   if (isRecord(purchase_item)) {
-    placeOrder(methodChosen().payment_method, readText(purchase_item['id']), onCodeSent)
+    placeOrder(chosenMethod().payment_method, readText(purchase_item['id']), onCodeSent)
     return
   }
   // The player has only linked a method, and goes on where he came from.
@@ -39,7 +37,7 @@ function order(onCodeSent?: () => void): void {
 }
 
 function link(callback: () => void): void {
-  const { payment_method, metaUpdate } = methodChosen()
+  const { payment_method, metaUpdate } = chosenMethod()
   const nonce = readText(app.controller.context['igp_nonce'])
   bindIGPPaymentMethod(payment_method, { nonce, ...(metaUpdate && { meta: metaUpdate }) }, callback)
 }
@@ -141,7 +139,7 @@ export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
     const { smsCode, IGPProcessingReason, purchase_item } = app.controller.context
     const purpose = purposes.get(IGPProcessingReason)
     if (!element || element.ariaBusy || !purpose || typeof smsCode !== 'string' || !smsCode) return
-    const { payment_method } = methodChosen()
+    const { payment_method } = chosenMethod()
     if (purpose.confirms === 'payment') {
       const order_uuid = readText(readRecord(purchase_item)['order_uuid'])
       // The order is still on its way.

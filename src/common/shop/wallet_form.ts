@@ -41,14 +41,14 @@ const forms = new Map<unknown, { template: string; fields: WalletField[] }>([
 export class PremiumPaymentYandexQiwiUI_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const method = chosenMethod()
-    const form = forms.get(method['payment_method'])
+    const form = forms.get(method.payment_method)
     if (!form || tile.cache['form']) return
     const element = addBlock(tile, tile.data[form.template])
     tile.cache['form'] = element
     showUnbindLine(tile)
 
     const metaUpdate: Record<string, string> = {}
-    method['metaUpdate'] = metaUpdate
+    method.metaUpdate = metaUpdate
     for (const { idKey, keptAs, meta } of form.fields) {
       app.controller[keptAs] = ''
       const input = element.querySelector<HTMLInputElement>(`#${CSS.escape(readText(tile.data[idKey]))}`)
@@ -74,7 +74,7 @@ export class PremiumPaymentYandexQiwiBind_TouchHandler extends TouchHandler {
     const { controller } = app
     const { target, layoutOnSuccess, layoutOnError } = tile.data
     Object.assign(controller.context, { payment_target: target, layoutOnSuccess, layoutOnError })
-    const form = forms.get(chosenMethod()['payment_method'])
+    const form = forms.get(chosenMethod().payment_method)
     if (!form?.fields.every(({ keptAs, isOptional }) => isOptional || controller[keptAs])) return
     const step = CheckSMSToggle()
     if (step === 'badPhone') return
