@@ -25,12 +25,20 @@ const stepsLeft = () => app.controller.context['layoutAfterComplete'] as string[
  *
  * @param context updates of the global context
  */
-export function takeNextStep(context: DataRecord | null = null): void {
+export function takeNextStep(context?: DataRecord): void {
   const { controller } = app
   const next = stepsLeft()?.shift()
   // The page that the player has come from would stand in the history twice.
   if (next && !context && next === controller.navHistory.at(-1)?.payload) controller.popNavHistory()
-  else if (next) controller.transition('@curr', next, context, false, false, null, null, true)
+  else if (next) {
+    navigate({
+      target: '@curr',
+      targetLayout: next,
+      targetContext: context,
+      addPageToNavHistory: false,
+      updateCurrNavContext: true,
+    })
+  }
 }
 
 /** Has a page follow in place of the shop. The context still has to get the steps that this gives. */

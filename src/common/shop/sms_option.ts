@@ -9,6 +9,7 @@ import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { addBlock, type ButtonCache, type ButtonData, ButtonHelper_RenderButton, fontEmToPx } from '../render_helper.ts'
+import { navigate } from '../renderers/button.ts'
 import { AddToLayoutAfterComplete } from './country_choice.ts'
 
 interface SmsOptionData extends ButtonData {
@@ -180,7 +181,13 @@ export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
     // Who still hammers on the button that has paid would pay again, had he not seen that it did.
     else if (action === 'continueAfterPurchase' && this.isMeant?.()) {
       // Back, or another look at this page, must not lead to a purchase that is over.
-      controller.transition(readText(target), continueLayout, purchaseDone, false, false, null, null, true)
+      navigate({
+        target: readText(target),
+        targetLayout: continueLayout,
+        targetContext: purchaseDone,
+        addPageToNavHistory: false,
+        updateCurrNavContext: true,
+      })
     }
   }
 
