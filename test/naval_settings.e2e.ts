@@ -88,10 +88,17 @@ test('pictures of ships come in the chosen quality, also after the next start', 
   const scrollTop = () => content.evaluate((element) => element.scrollTop)
   expect(await scrollTop()).toBeGreaterThan(100)
   await content.evaluate((element) => element.scrollTo(0, 60))
+  // On its way to the button the finger may scroll once more.
+  const touchedAt = content.evaluate(
+    (element) =>
+      new Promise((done) =>
+        element.addEventListener('touchstart', () => done(element.scrollTop), { capture: true, once: true }),
+      ),
+  )
   await tap('HIGH QUALITY')
   await page.waitForFunction(() => localStorage.getItem('Zeph_imageSize') === 'large')
   await methods.first().waitFor()
-  expect(await scrollTop()).toBe(60)
+  expect(await scrollTop()).toBe(await touchedAt)
   const picture = page.waitForRequest(/\/pictures\/ship\/.*size=large/)
   await page.reload()
   await picture
