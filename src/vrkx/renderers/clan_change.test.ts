@@ -190,3 +190,39 @@ test('a late yes is recorded, but moves nobody who has left the clan’s pages',
   await vi.waitFor(() => expect(controller.context['clan_disband_operation_id']).toEqual(expect.any(Number)))
   expect([page(), controller.curNavEntry?.payload]).toEqual(['friendStat', 'friendStat'])
 })
+
+test('who signs out during a change leaves no sign of it to the next player, and can make it when he is back', async () => {
+  const { disband } = changes
+  show(disband!)
+  const { access_token } = controller
+  await network.control.send({ fault: { call: 'clans/disband', delay: 300, error: 'CLAN_IN_TRANSACTION', times: 1 } })
+  consent(disband!)
+  const sign = [...document.body.children].find(({ textContent }) => textContent === 'Pending Clan Request')!
+  expect(sign).toBeVisible()
+  controller.access_token = 'next'
+  controller.transition('maincontent', 'clanPage', {})
+  expect(sign).not.toBeVisible()
+  await vi.waitFor(() => expect(sign.isConnected).toBe(false))
+  expect(document.body.textContent).not.toContain('This Clan is busy')
+
+  Object.assign(controller, { access_token })
+  consent(disband!)
+  await vi.waitFor(() => expect(page()).toBe('clanop_test'))
+})
+
+test.each([
+  ['clanPage', undefined, 1],
+  ['friendStat', undefined, 0],
+  ['clanPage', 'next', 0],
+])('late word of an invitation on the page %s, for the player %s: shown %i times', async (layout, player, times) => {
+  const call = 'clans/joininvitecreate'
+  const popupFailureData = { titleHtml: '', closeText: 'Told' }
+  show({ touchHandler: 'ClanInvitationSend', call, data: { account_id: 52000002, popupFailureData } })
+  await network.control.send({ fault: { call, delay: 300, error: 'TOO_MANY_INVITES' } })
+  const tile = controller.elementMap['button']!
+  ;(tile.touchHandler as touchHandlers.ClanInvitationSend_TouchHandler).onSendButton(tile)
+  controller.transition('maincontent', layout, {})
+  if (player) controller.access_token = player
+  await vi.waitFor(() => expect(controller.context['cant_invite']).toEqual({}))
+  expect([tile.destroyed, document.body.textContent?.split('Told').length]).toEqual([true, times + 1])
+})

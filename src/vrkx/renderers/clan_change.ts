@@ -73,9 +73,9 @@ export function sendClanChange<Answer>(tile: Tile, request: () => SyncPromise<An
       <Result>(settle: (result: Result) => void) =>
       (result: Result) => {
         hideSign()
+        if (sender === access_token) sender = undefined
         // By now another player may use the app.
         if (access_token !== app.controller.access_token) return
-        sender = undefined
         ClosePopup(tile)
         settle(result)
       }

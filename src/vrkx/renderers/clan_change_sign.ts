@@ -7,18 +7,20 @@ import { isOnClanPage } from '../clan_helper.ts'
 const MARGIN = 8
 
 /**
- * Tells on the clan's pages that a change is under way, also over the question that it began with.
+ * Tells the player on the clan's pages that his change is under way, also over the question that it began with.
  *
  * @returns ends it
  */
 export function showClanChangeSign(): () => void {
+  const { access_token } = app.controller
   const sign = createSign()
   const listening = new AbortController()
   const place = () => {
     const page = app.controller.GetContainer('maincontent')?.element
     const pageEnd = page?.getBoundingClientRect().bottom ?? window.innerHeight
     sign.style.bottom = `${window.innerHeight - pageEnd + MARGIN}px`
-    sign.style.visibility = isOnClanPage() ? 'visible' : 'hidden'
+    const isHis = access_token === app.controller.access_token
+    sign.style.visibility = isHis && isOnClanPage() ? 'visible' : 'hidden'
   }
   place()
   document.body.append(sign)

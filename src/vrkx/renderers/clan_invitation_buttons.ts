@@ -212,28 +212,27 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
   onSendButton(tile: Tile): void {
     const { account_id, popupSuccessData, popupFailureData } = playerOf(tile)
     if (!this.canBeInvited(tile)) return
+    const { access_token } = app.controller
     const key = String(account_id)
     invitationTimes()[key] = Date.now()
     onClanAnalyticsOperation('send_invite', '1')
     app.controller.UpdateContext({}, false, tile)
-    getPapi().clans.joininvitecreate(app.controller.access_token, [account_id], (error: unknown) => {
-      if (!error) {
-        this.tell(tile, popupSuccessData)
-        return
-      }
+    getPapi().clans.joininvitecreate(access_token, [account_id], (error: unknown) => {
       const { code } = readRecord(error)
-      onClanAnalyticsOperation('send_invite_failed', code)
-      if (code !== 'ACCOUNT_ALREADY_IN_CLAN') delete invitationTimes()[key]
+      if (error) onClanAnalyticsOperation('send_invite_failed', code)
+      if (error && code !== 'ACCOUNT_ALREADY_IN_CLAN') delete invitationTimes()[key]
+      // By now another player may use the app.
+      if (access_token !== app.controller.access_token) return
       const message = escapeHtml(textResolve(getClansErrorMessage(error)))
-      this.tell(tile, { ...popupFailureData, msgHtml: `<h3>${message}</h3>` })
+      this.tell(tile, error ? { ...popupFailureData, msgHtml: `<h3>${message}</h3>` } : popupSuccessData)
     })
   }
 
-  /** The row shows what has come of it, unless it is gone. */
+  /** Tells what has come of it, also when the row is gone: a page that was built anew has another one. */
   private tell(tile: Tile, data: PopupData | undefined): void {
     const { popUpLayout, controlStyle } = playerOf(tile)
-    if (tile.destroyed) return
-    app.controller.UpdateContext({}, false, tile)
+    if (tile.destroyed && !isOnClanPage()) return
+    app.controller.UpdateContext({}, false, tile.destroyed ? app.controller.GetContainer('maincontent') : tile)
     const logInfo = { category: 'clans', action: 'sendinvite' }
     if (popUpLayout) ShowPopup(tile, popUpLayout, null, { data, logInfo }, controlStyle)
   }
