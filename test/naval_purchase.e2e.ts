@@ -91,15 +91,19 @@ test('while a payment is on its way no way to pay begins another, and the player
   expect(await page.getByText('Grey Lady').count()).toBe(1)
 })
 
-test('a tap that comes with the payment methods, as the second half of a double tap does, pays nothing', async () => {
-  const page = await openShop()
-  await page.getByText('Paper Crane').tap()
-  await page.getByText('PURCHASE').tap()
-  await page.getByText('Visa').tap()
-  await pause(300)
-  expect(await page.getByText('Visa').count()).toBe(1)
-  expect(await payments()).toEqual([])
-})
+// Some providers ask nothing more before they pay.
+test.each(['Visa', 'New Paypal'])(
+  'a tap that comes with the payment methods, as the second half of a double tap does, pays nothing with %s',
+  async (method) => {
+    const page = await openShop()
+    await page.getByText('Paper Crane').tap()
+    await page.getByText('PURCHASE').tap()
+    await page.getByText(method).tap()
+    await pause(300)
+    expect(await page.getByText('Visa').count()).toBe(1)
+    expect(await payments()).toEqual([])
+  },
+)
 
 /** Taps the place where the button is now, whatever comes to lie there, until it has brought what the player wants. */
 async function tapOn(

@@ -5,7 +5,7 @@ import { TouchHandler } from '../../core/elementBase.ts'
 import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchDoubleTap } from '../../platform/double_tap.ts'
+import { type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
 import { addBlock } from '../render_helper.ts'
@@ -32,22 +32,22 @@ export const chosenMethod = () => readRecord(app.controller.context['igp_payment
 
 /** Answers a list of payment methods: it pays with one, links or edits one, or removes one. */
 export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAnswers {
-  private isMeant: (() => boolean) | undefined
+  private isMeant: Record<Stakes, () => boolean> | undefined
 
   override initializeTile(): void {
-    this.isMeant ??= watchDoubleTap('final')
+    this.isMeant ??= { passing: watchDoubleTap(), final: watchDoubleTap('final') }
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
-    if (!isRecord(data)) return
+    if (!isRecord(data) || !this.isMeant?.[paysAtOnce(tile, data) ? 'final' : 'passing']()) return
     const { edit, remove, method } = data as Partial<MethodAction>
     if (remove && method) this.askToRemove(tile, method, touchController)
     else if (mustWait(tile, touchController)) return
     else if (!isManaging(tile) && needsSmsSetUp(app.controller)) setUpSms(readText(tile.data['target']))
     else if (edit && method) openForm(tile, method)
     else if (!data['is_bound']) openForm(tile, data as PaymentMethodInfo)
-    else if (!isManaging(tile) && this.isMeant?.()) pay(tile, data as PaymentMethodInfo)
+    else if (!isManaging(tile)) pay(tile, data as PaymentMethodInfo)
   }
 
   private askToRemove(tile: Tile, method: PaymentMethodInfo, touchController: TouchController): void {
@@ -87,6 +87,10 @@ function removeChosen(tile: Tile, callback: () => void): void {
 }
 
 const isManaging = (tile: Tile) => !!(tile.data as MethodListData).delinkPopUpLayout
+
+/** What isn't linked yet has a form to fill in first, but that of PayPal is its own. */
+const paysAtOnce = (tile: Tile, { is_bound, payment_method }: DataRecord) =>
+  !isManaging(tile) && (!!is_bound || payment_method === 'braintree_paypal')
 
 function choose(tile: Tile, method: PaymentMethodInfo, layoutName = '', more?: DataRecord): void {
   const { target = '', inProgressLayout, twoFactorLayout } = tile.data as MethodListData
