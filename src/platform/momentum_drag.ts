@@ -29,7 +29,7 @@ export function startMomentumDrag(
     element.scrollTop = place
     showBeyondEnd(element, y - Math.min(maxY, Math.max(minY, y)))
     const time = performance.now()
-    const isVisible = Math.abs(place - last.place) >= VISIBLE_SPEED * (time - last.time)
+    const isVisible = Math.abs(place - last.place) > VISIBLE_SPEED * (time - last.time)
     last = { place, time }
     if (isVisible) onScroll?.()
   }
