@@ -118,19 +118,22 @@ test('the wares for money are those of the category and the country, without wha
   await page.getByText('Paper Crane').waitFor()
 })
 
-test.each(['phone', 'tablet'] as const)(
-  'on a %s who has no country yet chooses one on the way into the shop, once',
-  async (screen) => {
-    const game = await openNavalGame(screen, 'DryDock')
-    const { page } = game
-    await enterShop(game)
-    await page.locator('#countryInput').fill('GERM')
-    await page.waitForFunction(() => document.querySelectorAll('.countryrow').length === 1)
-    await page.getByText('Germany').tap()
-    await page.getByText('YES', { exact: true }).tap()
-    await page.getByText('€ 26.99').waitFor()
-    await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
-    await enterShop(game)
-    await page.getByText('€ 26.99').waitFor()
-  },
-)
+test.each<[screen: 'phone' | 'tablet', fault?: Fault]>([
+  ['phone'],
+  ['tablet'],
+  // Prices show without it.
+  ['phone', { call: 'payment/token', noAnswer: true }],
+])('on a %s who has no country yet chooses one on the way into the shop, once (%j)', async (screen, fault) => {
+  if (fault) await services.send({ fault })
+  const game = await openNavalGame(screen, 'DryDock')
+  const { page } = game
+  await enterShop(game)
+  await page.locator('#countryInput').fill('GERM')
+  await page.waitForFunction(() => document.querySelectorAll('.countryrow').length === 1)
+  await page.getByText('Germany').tap()
+  await page.getByText('YES', { exact: true }).tap()
+  await page.getByText('€ 26.99').waitFor({ timeout: 10_000 })
+  await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
+  await enterShop(game)
+  await page.getByText('€ 26.99').waitFor()
+})

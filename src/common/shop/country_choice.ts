@@ -4,6 +4,7 @@ import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
+import { inTime } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { addBlock } from '../render_helper.ts'
 import { navigate } from '../renderers/button.ts'
@@ -124,15 +125,21 @@ export class CountryButton_TouchHandler extends TouchHandler implements PopupAns
       takeNextStep()
       return
     }
-    getPurchasingMethods((error) => {
+    let failure: string | null = null
+    // The shop shows its prices without it, and asks for the phone number when he pays.
+    const goOn = inTime(() => {
       // The player has gone on by himself.
       if (tile.destroyed) return
-      if (error !== null) {
+      if (failure !== null) {
         controller.ShowError()
         return
       }
       if (!needsSmsSetUp(controller) && stepsLeft()?.[0] === SMS_SET_UP) stepsLeft()?.shift()
       takeNextStep()
+    })
+    getPurchasingMethods((error) => {
+      failure = error
+      goOn()
     })
   }
 
