@@ -3,7 +3,7 @@ import { logFailure } from '../common/data_resolvers/report_error.ts'
 import { inTimeForPage } from '../common/papi/in_time_for_page.ts'
 import { app } from '../core/app.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
-import { SyncPromise } from '../core/syncObject.ts'
+import { inTime, SyncPromise } from '../core/syncObject.ts'
 import { type HttpFailure, type HttpRequest, request } from '../platform/http.ts'
 import { makeNameWithClanTag } from './clan_helper.ts'
 import { getPapi } from './PAPI.ts'
@@ -85,6 +85,13 @@ export const requestMemberships = (ids: readonly (number | string)[]): SyncPromi
           return []
         })
     : SyncPromise.resolve([])
+
+/** The same for a list, which stands without tags when they are too long in coming. */
+export const requestMembershipsInTime = (ids: readonly number[]): SyncPromise<DataRecord[]> =>
+  new SyncPromise((accept) => {
+    const answer = requestMemberships(ids)
+    answer.finally(inTime(() => accept(answer.state === 'pending' ? [] : answer)))
+  })
 
 /** Writes down what a source tells of somebody who may be no friend. */
 export function addFacts<Friend extends object>(friend: Friend | undefined, facts: Partial<Friend>): void {

@@ -9,7 +9,7 @@ import {
   type FriendsCallback,
   readMembers,
   requestAccounts,
-  requestMemberships,
+  requestMembershipsInTime,
   withClanTags,
 } from './friend_records.ts'
 import { getPapi } from './PAPI.ts'
@@ -57,7 +57,7 @@ const generateAccountDataFromPapiIds = (ids: readonly number[], friends: JoinRec
   )
 
 const generateClanDataFromPapiIds = (ids: readonly number[], friends: JoinRecords): SyncPromise<void> =>
-  requestMemberships(ids).then((memberships) => {
+  requestMembershipsInTime(ids).then((memberships) => {
     for (const claninfo of memberships) addFacts(friends.get(Number(claninfo['account_id'])), { claninfo })
   })
 

@@ -11,7 +11,7 @@ import {
   isUnauthorized,
   readMembers,
   requestAccounts,
-  requestMemberships,
+  requestMembershipsInTime,
   withClanTags,
 } from './friend_records.ts'
 import { getPapi } from './PAPI.ts'
@@ -115,7 +115,7 @@ const getPAPIInfoForSPAIDs = (players: Players): SyncPromise<void> =>
   })
 
 const getClanInfoForSPAIDs = (players: Players): SyncPromise<void> =>
-  requestMemberships([...players.keys()]).then((memberships) => {
+  requestMembershipsInTime([...players.keys()]).then((memberships) => {
     for (const claninfo of memberships) addFacts(players.get(Number(claninfo['account_id'])), { claninfo })
   })
 

@@ -1,6 +1,5 @@
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPurchasingMethods, type PaymentMethodInfo } from '../../core/premium_purchasing.ts'
-import { drawInTime } from './in_time.ts'
 
 /** What a tap beside a method's name asks for. */
 export interface MethodAction {
@@ -13,14 +12,13 @@ export interface MethodAction {
 export class PremiumPaymentMethods_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const saveTo = String(this.getValue('saveTo') ?? '')
-    const goOn = this.getValue('mayComeLate') ? drawInTime(this.tile, callback) : callback
     getPurchasingMethods((error, answer) => {
       const methods = answer as PaymentMethodInfo[] | null | undefined
       if (error !== null) console.log(`The payment methods can't be listed: ${error}`)
       for (const method of methods ?? []) this.complete(method)
       // A list from before may show what has been removed.
       this.setValue(saveTo, methods ?? undefined)
-      goOn()
+      callback()
     })
   }
 

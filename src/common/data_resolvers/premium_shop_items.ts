@@ -6,7 +6,6 @@ import { withCountry, withPaymentToken } from '../../core/premium_purchasing.ts'
 import { request } from '../../platform/http.ts'
 import { escapeHtml, getCurrencySymbol } from '../render_helper.ts'
 import { chooseCountry } from '../shop/country_choice.ts'
-import { drawInTime } from './in_time.ts'
 
 /** The shop service has other shops too. */
 const SHOWCASE = 'papi_zeph_mobile'
@@ -42,21 +41,15 @@ function priceOf(amounts: unknown): Price | undefined {
 /** Lists the items of a category, as the player's country sees them. */
 export class PremiumShopItems_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const goOn = this.getValue('mayComeLate') ? drawInTime(this.tile, callback) : callback
-    const finish = () => {
-      // What comes late is no other page's.
-      if (!this.tile.destroyed) this.final()
-      goOn()
-    }
     // Who is about to pay for an item needs the token as well.
     const learnCountry = this.getValue('itemid') ? withPaymentToken : withCountry
     learnCountry(() => {
       if (app.controller.userStatedCountry !== '') {
-        this.load(finish)
+        this.load(callback)
         return
       }
       if (!this.tile.destroyed) chooseCountry()
-      finish()
+      callback()
     })
   }
 

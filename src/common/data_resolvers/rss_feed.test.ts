@@ -85,12 +85,12 @@ test.each([
 test('a tile that may come late keeps no page waiting, and shows what there is in the end', async () => {
   await network.control.send({ fault: { call: 'news', delay: 1500 } })
   const placeholder = { text: 'Nothing new' }
-  const { shown, tile } = await show({ mayComeLate: true, placeholder, maxArticles: 1 })
+  const { shown, tile } = await show({ patience: 500, placeholder, maxArticles: 1 })
   expect(shown).toBe('No news')
   await vi.waitFor(() => expect(tile.element?.textContent).toContain('New Map'))
 
   await network.control.send({ reset: true, fault: { call: 'news', status: 503 } })
-  expect(await show({ mayComeLate: true, placeholder })).toMatchObject({ list: [placeholder], shown: 'Nothing new' })
+  expect(await show({ patience: 500, placeholder })).toMatchObject({ list: [placeholder], shown: 'Nothing new' })
 })
 
 const teaser = `<![CDATA[ <h1>Title</h1><div>

@@ -5,11 +5,7 @@ import { DataResolver } from '../../core/elementBase.ts'
 import { formatDate } from '../../core/localization.ts'
 import { logErrorMsg } from '../../core/logging.ts'
 import { getFeed, type RSSItem } from '../../core/rss.ts'
-import { drawInTime } from './in_time.ts'
 import { addressInSaveTo } from './output.ts'
-
-/** How long a page waits for a feed that may come late: where the network is quick, nothing changes under the eyes, ms. */
-const PATIENCE = 500
 
 /** Shows a feed as a list. Where there is nothing to list, the setting `placeholder` gives an entry in its place. */
 export class RSSFeed_Resolver extends DataResolver {
@@ -20,13 +16,12 @@ export class RSSFeed_Resolver extends DataResolver {
     const mapping = this.getValue('mapping') as Record<string, string> | undefined
     const placeholder = this.getValue('placeholder')
     const address = addressInSaveTo(this, 'listdata')
-    const finish = this.getValue('mayComeLate') ? drawInTime(this.tile, callback, PATIENCE) : callback
     getFeed(feedType, (error, feed) => {
       const list = feed?.items(category, maxArticles).map((item) => mapItem(item, mapping))
       if (!list) logErrorMsg(`RSS Request ${feedType} failed with error:${getMessageAndStack(error)}`, 'rss')
       if (!list?.length && placeholder) this.setValue(address, [placeholder])
       else if (list) this.setValue(address, list)
-      finish()
+      callback()
     })
   }
 }

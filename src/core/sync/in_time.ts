@@ -1,5 +1,5 @@
-/** A page or a menu waits no longer for what it can do without, ms. */
-const PATIENCE = 2000
+/** What can be done without is waited for no longer, ms. */
+const PATIENCE = 9000
 
 /**
  * Has the callback wait for some work, but not for long.

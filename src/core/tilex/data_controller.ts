@@ -1,7 +1,8 @@
 import { app } from '../app.ts'
 import { isRecord } from '../data.ts'
 import { appProfile } from '../profiler.ts'
-import { SyncObject } from '../syncObject.ts'
+import { inTime, SyncObject } from '../syncObject.ts'
+import { drawIn } from './draw_in_time.ts'
 import type { ResolverDefinition, ResolverSpec } from './layout_types.ts'
 import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
@@ -12,6 +13,8 @@ interface Run {
   tile: Tile
   /** Its transition was given up, and the tile has asked anew since: late answers must not replace newer ones. */
   isOutdated(): boolean
+  /** Something has come that the page has no longer waited for. */
+  onLate(): void
 }
 
 /** Runs the data resolvers of a tile. Runs may overlap: an update can start one while another is under way. */
@@ -31,7 +34,7 @@ export class DataController {
       transController?.DecWaitFlag(tile)
     })
     const isOutdated = () => !!transController?.cancelled && transController !== this.transController
-    this.start(this.resolvers, { tile, isOutdated }, sync)
+    this.start(this.resolvers, { tile, isOutdated, onLate: () => drawIn(tile) }, sync)
     appProfile.endFrame()
     sync.wait()
   }
@@ -56,7 +59,7 @@ export class DataController {
 
   /**
    * Each step starts when the one before has finished. A tile that is gone gets no further: the context is another
-   * page's by then, and what a step asks with it would make no sense.
+   * page's by then, and what a step asks with it would make no sense. What comes late has the steps after it run again.
    */
   private startStep(steps: readonly ResolverSpec[], index: number, run: Run, done: () => void): void {
     const step = steps[index]
@@ -64,13 +67,14 @@ export class DataController {
       done()
       return
     }
-    const sync = new SyncObject(true, () => this.startStep(steps, index + 1, run, done))
-    this.start(step, run, sync)
+    const goOn = (done: () => void) => this.startStep(steps, index + 1, run, done)
+    const sync = new SyncObject(true, () => goOn(done))
+    this.start(step, { ...run, onLate: () => goOn(run.onLate) }, sync)
     sync.wait()
   }
 
   private callResolver(name: string, definition: ResolverDefinition, run: Run, sync: SyncObject): void {
-    const { tile, isOutdated } = run
+    const { tile, isOutdated, onLate } = run
     const done = sync.addCallback(undefined, name)
     const resolver = callPlugin(name, () => app.controller.getDataResolver(name))
     if (!resolver) {
@@ -79,6 +83,8 @@ export class DataController {
       return
     }
     const endFrame = appProfile.startFrame(`Resolver-${name}`)
+    const { optional, patience } = definition
+    const goOn = optional || patience !== undefined ? inTime(done, patience) : undefined
     let isDone = false
     const finish = () => {
       if (isDone) return
@@ -87,7 +93,8 @@ export class DataController {
       // What was written for the context must be there before anything goes on. A page that has gone writes no more: its
       // late title would stand over the next one.
       if (!tile.destroyed) callPlugin(resolver, () => resolver.final())
-      done()
+      if (!goOn) done()
+      else if (!goOn() && !isOutdated()) onLate()
     }
     callPlugin(resolver, () => {
       try {

@@ -8,6 +8,7 @@
  */
 
 export type { DataController } from './data_controller.ts'
+export { drawInTime } from './draw_in_time.ts'
 export { startScrolling } from './scrolling.ts'
 export { Tile } from './tile.ts'
 export { TileContainer } from './tile_container.ts'

@@ -148,6 +148,11 @@ export interface ResolverDefinition extends DataRecord {
    * of a home screen is optional, since that is where an error page leads back to.
    */
   optional?: boolean
+  /**
+   * How long the page waits for what it can show later, ms; 9 s for all that is optional. What comes after that is drawn
+   * into the page.
+   */
+  patience?: number
 }
 
 /** The data block of a tile. The engine reads the keys named here, all others belong to the tile's plug-ins. */

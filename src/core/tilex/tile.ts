@@ -371,21 +371,37 @@ export class Tile extends TouchTarget {
   /** The element stays, empty, where it is: it belongs to the parent's. */
   Destroy(): void {
     this.destroyed = true
-    const { renderer, touchHandler } = this
     const { elementMap } = app.controller
     if (this.listensForContext) app.controller.removeTileListener(this)
     this.listensForContext = false
-    if (renderer) callPlugin(renderer, () => renderer.Destroy(this))
-    this.renderer = null
-    if (touchHandler) callPlugin(touchHandler, () => touchHandler.Destroy(this))
-    this.touchHandler = null
     this.dataController = null
     for (const id of [this.elementId, this.layoutId]) {
       // By now the name may belong to another tile.
       if (id && elementMap[id] === this) delete elementMap[id]
     }
+    this.clear()
+  }
+
+  /** The next render is as the first one. Some renderers keep for good what they have drawn. */
+  Renew(): void {
+    const { renderer, touchHandler } = this
+    this.clear()
+    this.cache = {}
+    this.renderer = renderer && createAnother(renderer)
+    this.touchHandler = touchHandler && createAnother(touchHandler)
+  }
+
+  private clear(): void {
+    const { renderer, touchHandler } = this
+    if (renderer) callPlugin(renderer, () => renderer.Destroy(this))
+    this.renderer = null
+    if (touchHandler) callPlugin(touchHandler, () => touchHandler.Destroy(this))
+    this.touchHandler = null
     this.container?.Destroy()
     this.container = null
     this.element?.replaceChildren()
   }
 }
+
+const createAnother = <Plugin extends TileRenderer | TouchHandler>(plugin: Plugin) =>
+  new (plugin.constructor as new () => Plugin)()

@@ -155,6 +155,17 @@ export class TileTransitionController {
     this.DecWaitFlag()
   }
 
+  /** Builds what stands in a tile anew, of data that has come late. */
+  Refill(tile: Tile): void {
+    // Its own resolvers have just run.
+    tile.resolved = true
+    this.IncWaitFlag()
+    this.AddTask('cleartiles', { targettile: tile })
+    this.AddTask('createlayout', { targettile: tile, layoutElement: tile.elementDef, addresolvechildren: true })
+    this.RunNextTaskQueue()
+    this.DecWaitFlag()
+  }
+
   /** Resolvers that are running still write their data, but nothing more is built or drawn. */
   cancel(): void {
     this.endProfileFunc?.('cancelled')

@@ -6,7 +6,7 @@ import { DataResolver } from '../../core/elementBase.ts'
 import type { Destination } from '../../core/resolver_data_controller.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { makeNameWithClanTag } from '../clan_helper.ts'
-import { requestAccounts, requestMemberships } from '../friend_records.ts'
+import { requestAccounts, requestMembershipsInTime } from '../friend_records.ts'
 import { getPapi } from '../PAPI.ts'
 
 const fields = [
@@ -52,7 +52,7 @@ export class Find_Players_Resolver extends DataResolver {
         const ids = Object.values(matches ?? {}).flatMap((match) =>
           isRecord(match) ? [Number(match['account_id'])] : [],
         )
-        return SyncPromise.all([requestAccounts(ids, { nocache: true, fields }), requestMemberships(ids)])
+        return SyncPromise.all([requestAccounts(ids, { nocache: true, fields }), requestMembershipsInTime(ids)])
       })
       .then(([accounts, memberships]) => joinClans(accounts as DataRecord[], memberships as DataRecord[]))
   }

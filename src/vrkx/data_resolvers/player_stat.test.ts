@@ -33,7 +33,7 @@ afterEach(() => {
 /** Runs the resolver over a tile's data and gives what it has made of them. */
 async function resolve(definition: DataRecord, data: DataRecord = {}): Promise<DataRecord> {
   const resolver = new PlayerStatResolver()
-  resolver.configure(definition, { data, placeAround() {} } as Tile, app.controller, {} as DataController)
+  resolver.configure(definition, { data, Renew() {}, placeAround() {} } as Tile, app.controller, {} as DataController)
   await new Promise<void>((done) => resolver.Resolve(done))
   resolver.final()
   return data

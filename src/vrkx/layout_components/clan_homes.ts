@@ -64,7 +64,12 @@ export const clanHomes = {
         {
           renderer: 'ButtonWithNotification',
           touchHandler: 'Button',
-          dataResolver: { resolver: 'ClanInviteCount', invitesFor: 'account', saveTo: 'notificationValue' },
+          dataResolver: {
+            resolver: 'ClanInviteCount',
+            patience: 2000,
+            invitesFor: 'account',
+            saveTo: 'notificationValue',
+          },
           data: {
             ...link,
             img: 'clan_icon_invitationfromclan',

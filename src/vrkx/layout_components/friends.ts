@@ -197,6 +197,7 @@ export const layoutdefs = {
             {
               resolver: 'PlayerClan',
               optional: true,
+              patience: 2000,
               account_idRef: 'stat_id',
               dataRequired: { 'components.clanRole.text': 'RoleDisplayName' },
             },

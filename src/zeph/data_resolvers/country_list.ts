@@ -1,4 +1,3 @@
-import { drawInTime } from '../../common/data_resolvers/in_time.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import type { Country } from '../../common/shop/country_choice.ts'
 import { AppConfig } from '../../config.ts'
@@ -19,12 +18,14 @@ function loadNames(callback: (error?: unknown) => void): void {
   }, callback)
 }
 
-/** Has the tile wait for the country that the player pays in, and for its name, but not for long. */
+/** Has the tile wait for the country that the player pays in, and for its name. */
 export class StatedCountry_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const goOn = drawInTime(this.tile, callback)
     loadNames(() => {
-      import('../../core/purchasing/payment_token.ts').then(({ withPaymentToken }) => withPaymentToken(goOn), goOn)
+      import('../../core/purchasing/payment_token.ts').then(
+        ({ withPaymentToken }) => withPaymentToken(callback),
+        callback,
+      )
     })
   }
 }

@@ -1,14 +1,12 @@
-import { drawInTime } from '../../common/data_resolvers/in_time.ts'
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { hasMembers, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
 
-/** How many ships there are, and how many of them a list shows. Where they `mayComeLate`, the page stands before. */
+/** How many ships there are, and how many of them a list shows. */
 export class Ship_Count_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const listData = this.getValue('listData') ?? ''
-    const finish = this.getValue('mayComeLate') ? drawInTime(this.tile, callback, 0) : callback
     getPapi()
       .encyclopedia.ships.promise({ fields: ['ship_id'] })
       .then(
@@ -18,7 +16,7 @@ export class Ship_Count_Resolver extends DataResolver {
         },
         (error) => reportError(this, error),
       )
-      .finally(() => finish())
+      .finally(() => callback())
   }
 }
 

@@ -53,7 +53,8 @@ const newestArticle = {
     maxArticles: 1,
     mapping: articleFields,
     placeholder: { components: { NewsTitle: { text: '::text_no_news_items_available' } } },
-    mayComeLate: true,
+    // Where the network is quick, nothing changes under the eyes.
+    patience: 500,
   },
   data: { ...showNewest, components: { NewsTitle: { text: '' } } },
 } satisfies LayoutElement

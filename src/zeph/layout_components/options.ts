@@ -101,7 +101,7 @@ const qualityButton = (imageSize: string, image: string, labeltext: string, kilo
           {
             resolver: 'Ship_Count',
             optional: true,
-            mayComeLate: true,
+            patience: 0,
             saveToRef: { 'components.button.size': `(total * ${kilobytes}) / 1000` },
           },
         ],
@@ -236,7 +236,7 @@ export const layoutdefs = {
             {
               renderer: 'HtmlTemplate',
               touchHandler: 'Button',
-              dataResolver: 'StatedCountry',
+              dataResolver: { resolver: 'StatedCountry', patience: 2000 },
               layout: { marginBottom: 20 },
               data: {
                 html: `

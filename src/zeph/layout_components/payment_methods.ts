@@ -178,7 +178,7 @@ export const paymentMethodScreens = {
             resolver: 'PremiumShopItems',
             itemidRef: 'context.purchase_item.id',
             saveToRef: 'context.purchase_item',
-            mayComeLate: true,
+            patience: 2000,
             ...priceTemplates,
           },
           data: {
@@ -215,7 +215,7 @@ export const paymentMethodScreens = {
             {
               ...methodList.resolver,
               // The settings are of use without it.
-              mayComeLate: true,
+              patience: 2000,
               deleteDiv: `
                 <div class="methodaction" {{touch.data.deleteData}}>
                   <img src="{{img.icon_cancel}}">{{locstr.::remove}}
