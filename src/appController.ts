@@ -105,8 +105,11 @@ export class AppController extends ScreenController implements Controller {
     super()
     app.controller = this
     this.applet = new AppletClass(this)
-    const keepRealm = ({ realm }: { type: string; realm: unknown }) => {
+    const keepRealm = ({ type, realm }: { type: string; realm: unknown }) => {
       this.context['realm'] = realm
+      // Each realm has documents of its own, and nobody has agreed to these yet.
+      if (type === 'realmchange' && this.app?.container?.layoutName === 'EulaScreen')
+        this.transition('content', 'EulaScreen', { agreeTos: false, agreeEula: false, agreePrivacy: false })
     }
     this.realmListeners = ['realmchange', 'realmload'].map((name) => groups.onEvent('realm', name, keepRealm))
   }

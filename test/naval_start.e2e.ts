@@ -48,6 +48,20 @@ test.each([
   },
 )
 
+test('who has agreed to documents before his region was known is asked again for those of the region', async () => {
+  await services.send({ fault: { call: 'realm', delay: 6500, json: { status: 'ok', country: 'DE', realm: 'eu' } } })
+  const page = await openApp({ platform: 'Android', game: 'zeph' })
+  await tapWithThumb(page.locator('#eulacontent img[src*=icon_button1]').first())
+  const ticks = page.locator('#eulacontent img[src*=icon_button1_lit]')
+  await ticks.waitFor()
+  await ticks.waitFor({ state: 'detached' })
+  const [agreement] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByText('END USER LICENCE AGREEMENT').tap(),
+  ])
+  expect(agreement.url()).toContain('/eu/portal/')
+})
+
 test('both ways into the game stay in sight while the app shares the screen, and on a wide one', async () => {
   const page = await openApp({ platform: 'Android', game: 'zeph' })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))

@@ -57,7 +57,7 @@ export function keepRealm(record: RealmRecord): void {
   if (!name) return
   if (record !== lookUp(getRealmName())) {
     setRealm(name)
-  } else if (!getRealmName()) {
+  } else if (!Object.hasOwn(realmTable(), getRealmName())) {
     storage.setItem(realmItem(), name)
     announce('realmload', name)
   }

@@ -4,6 +4,7 @@ import { createNavalApp } from '../../test/support/naval_app.ts'
 import type { AppController } from '../appController.ts'
 import { AppConfig } from '../config.ts'
 import type { Controller } from '../core/app.ts'
+import { getRealmName } from '../core/realms.ts'
 
 let app: ReturnType<typeof createNavalApp>
 let controller: AppController & Controller
@@ -97,14 +98,18 @@ test('a second tap closes the login page, a third one opens it again', () => {
   )
 })
 
-test('while the region service is silent, a player signs in at once, and is found again where he has signed in', async () => {
+test.each([
+  ['is silent', { status: 503 }],
+  ['names one that nobody knows', { json: { status: 'ok', realm: 'mars' } }],
+])('while the region service %s, a player is found again where he has signed in', async (_what, fault) => {
   localStorage.clear()
-  await app.network.control.send({ fault: { call: 'realm', status: 503 } })
+  await app.network.control.send({ fault: { call: 'realm', ...fault } })
   await startApp()
   await app.network.control.send({ reset: true })
   await app.network.control.send({ fault: { call: 'realm', json: { status: 'ok', realm: 'eu' } } })
   await logIn('Sign in as SaltyBiscuit')
   await leadsTo('app')
+  expect(getRealmName()).toBe('us')
 
   app.network.requests.length = 0
   await startApp()
