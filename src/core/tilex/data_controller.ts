@@ -8,9 +8,13 @@ import { callPlugin } from './plugin_call.ts'
 import type { Tile } from './tile.ts'
 import type { TileTransitionController } from './transition_controller.ts'
 
+/** A page that has once waited in vain hardly waits for anything else that it can do without, ms. */
+const PATIENCE_AFTER_SILENCE = 500
+
 /** Whom a run works for. */
 interface Run {
   tile: Tile
+  transController: TileTransitionController | null
   /** Its transition was given up, and the tile has asked anew since: late answers must not replace newer ones. */
   isOutdated(): boolean
   /** Something has come that the page has no longer waited for. */
@@ -34,7 +38,7 @@ export class DataController {
       transController?.DecWaitFlag(tile)
     })
     const isOutdated = () => !!transController?.cancelled && transController !== this.transController
-    this.start(this.resolvers, { tile, isOutdated, onLate: () => drawIn(tile) }, sync)
+    this.start(this.resolvers, { tile, transController, isOutdated, onLate: () => drawIn(tile) }, sync)
     appProfile.endFrame()
     sync.wait()
   }
@@ -74,7 +78,7 @@ export class DataController {
   }
 
   private callResolver(name: string, definition: ResolverDefinition, run: Run, sync: SyncObject): void {
-    const { tile, isOutdated, onLate } = run
+    const { tile, transController, isOutdated, onLate } = run
     const done = sync.addCallback(undefined, name)
     const resolver = callPlugin(name, () => app.controller.getDataResolver(name))
     if (!resolver) {
@@ -83,9 +87,14 @@ export class DataController {
       return
     }
     const endFrame = appProfile.startFrame(`Resolver-${name}`)
-    const { optional, patience } = definition
-    const goOn = optional || patience !== undefined ? inTime(done, patience) : undefined
     let isDone = false
+    const { optional, patience } = definition
+    const leaveOut = () => {
+      if (!isDone && transController && patience === undefined) transController.patience = PATIENCE_AFTER_SILENCE
+      done()
+    }
+    const mayBeLate = optional || patience !== undefined
+    const goOn = mayBeLate ? inTime(leaveOut, patience ?? transController?.patience) : undefined
     const finish = () => {
       if (isDone) return
       isDone = true

@@ -73,6 +73,8 @@ export class TileTransitionController {
   waitingTiles = new Map<Tile, TileWaitEntry>()
   /** When the resolvers that are running were started, by `performance.now()`. */
   waitingSince: number | undefined
+  /** How long it waits for what is optional, ms, if not as long as usual. */
+  patience: number | undefined
   /** What resolvers have asked for and got no answer to, by name. */
   readonly unanswered = new Set<string>()
   cancelled = false
