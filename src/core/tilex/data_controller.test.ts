@@ -82,6 +82,21 @@ test('what a run that was given up still learns does not replace what the tile h
   expect([controller.context, Object.keys(callbacks)]).toEqual([{ last: 'A' }, ['A', 'B']])
 })
 
+test('what is optional is waited for 9 s, and after that hardly for more of it', () => {
+  vi.useFakeTimers()
+  const { isRunning } = run({ pipeline: [step('A'), step('B')].map((one) => ({ ...one, optional: true })) })
+  const seen = [8900, 200, 500].map((ms) => {
+    vi.advanceTimersByTime(ms)
+    return [Object.keys(callbacks).join(), isRunning()]
+  })
+  vi.useRealTimers()
+  expect(seen).toEqual([
+    ['A', true],
+    ['A,B', true],
+    ['A,B', false],
+  ])
+})
+
 test('what holds nothing to run ends at once', () => {
   vi.spyOn(console, 'log').mockReturnValue()
   for (const spec of [{ pipeline: [] }, {}, [], 'Unknown'] as ResolverSpec[]) expect(run(spec).isRunning()).toBe(false)
