@@ -120,6 +120,7 @@ const nextLevel = 'levels[leveling_tier + 1]'
 const levelAndRank: ResolverSpec[] = [
   {
     resolver: 'Account_Level',
+    optional: true,
     account_idRef: 'stat_id',
     query: {
       leveling_tier: 'leveling_tier',
