@@ -170,7 +170,7 @@ export class NavHistory {
     const { controller } = this
     if (!this.isRefreshable) return
     // A page that has come without an entry, such as one that follows a change, counts as well.
-    const pages = [this.current?.payload, controller.GetContainer('maincontent')?.container?.layoutName]
+    const pages = [this.current?.payload, this.mainPage]
     const otherLayout = pages.map((name) => name && controller.applet.getLayoutOnResume(name)).find(Boolean)
     if (otherLayout) {
       this.clear()
@@ -196,8 +196,7 @@ export class NavHistory {
     const { controller, current } = this
     const frame = copyObject(controller.app?.container?.layout)
     if (!frame) return
-    const payload = controller.GetContainer('maincontent')?.container?.layoutName
-    fillContainer(frame, { target: 'maincontent', payload })
+    fillContainer(frame, { target: 'maincontent', payload: this.mainPage })
     if (current) this.notePage(current)
     this.clearForReturn(controller.app)
     controller.transition('outercontainer', controller.storeTempLayout(frame))
@@ -234,12 +233,17 @@ export class NavHistory {
     this.replayStack = []
   }
 
-  /** The current page is to be built anew. It stays where it stands, unless one without an entry has taken its place. */
-  keepScroll(): void {
+  /** The current page is to be built anew. It comes back as it is, unless one without an entry has taken its place. */
+  keepPage(): void {
     const { current } = this
     if (!current) return
     current.userScrolls = this.isOnShow(current)
     if (current.userScrolls) this.notePage(current)
+  }
+
+  /** The layout in the frame's main container, whether the history knows it or not. */
+  private get mainPage(): string | undefined {
+    return this.controller.GetContainer('maincontent')?.container?.layoutName
   }
 
   /** False when a page without an entry has taken its place. */
@@ -288,8 +292,7 @@ export class NavHistory {
    */
   private contextToKeep(): DataRecord {
     const { context } = this.controller
-    const page = this.controller.GetContainer('maincontent')?.container?.layoutName
-    return this.presentValues([...(readList(context['saveContextOnBack']) as string[]), ...this.ownKeys(page)])
+    return this.presentValues([...(readList(context['saveContextOnBack']) as string[]), ...this.ownKeys(this.mainPage)])
   }
 
   private ownKeys(layoutName: string | undefined): readonly string[] {

@@ -316,7 +316,7 @@ export abstract class ScreenController {
     if (layoutName === 'loginScreen') this.usingAsGuest = false
     if (layoutName === '@curr') {
       if (!current) return
-      this.history.keepScroll()
+      this.history.keepPage()
       layoutName = this.history.layoutNameOf(current)
       addNavHistory = false
     }
