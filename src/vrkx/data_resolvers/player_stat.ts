@@ -43,7 +43,7 @@ export class PlayerStatResolver extends DataResolver {
     SyncPromise.all(requests)
       .then(() => {
         this.ResolvePlayerDataRequired(accountId, answers)
-        this.ResolvePlayerRatingsRequired(accountId, period, answers)
+        this.ResolvePlayerRatingsRequired(accountId, answers)
       })
       .finally(this.withClanTags(accountId, statistics, callback))
   }
@@ -142,8 +142,7 @@ export class PlayerStatResolver extends DataResolver {
     return ok ? (result ?? undefined) : undefined
   }
 
-  /** @param _period that of the answers */
-  private ResolvePlayerRatingsRequired(accountId: AccountId, _period: string, answers: Answers): void {
+  private ResolvePlayerRatingsRequired(accountId: AccountId, answers: Answers): void {
     const answer = answers['ratings/accounts']
     if (!answer) return
     const ratings = (this.getValue('playerRatingsRequired') ?? {}) as RatingOutputs
