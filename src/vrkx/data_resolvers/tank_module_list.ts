@@ -12,7 +12,8 @@ interface TankPackage extends DataRecord {
 /** The packages of a vehicle, from the one that it comes with on. */
 export class TankModuleListResolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    const tankId = this.getValue(String(this.getValue('contextTank'))) as string | number | undefined
+    const readTankId = () => this.getValue(String(this.getValue('contextTank'))) as string | number | undefined
+    const tankId = readTankId()
     if (!tankId) {
       console.log('ERROR, app.controller.context missing tank_id')
       this.forgetPackages()
@@ -22,7 +23,7 @@ export class TankModuleListResolver extends DataResolver {
     orNothing(this, getPapi().encyclopedia.vehiclepackages.promise(tankId))
       .then(
         (answer) => {
-          if (!isAwaited(this)) return
+          if (!isAwaited(this) || readTankId() !== tankId) return
           const packageSet = readRecord(answer)[tankId]
           if (isRecord(packageSet)) this.listPackages(packageSet)
           else this.forgetPackages()

@@ -22,11 +22,15 @@ export abstract class TankRequestResolver<Answer> extends DataResolver {
   }
 
   private answer(request: TankRequest): SyncPromise<unknown> {
-    const tankId = (this.getValue(request.contextTank) || undefined) as string | number | undefined
+    const readTankId = () => (this.getValue(request.contextTank) || undefined) as string | number | undefined
+    const tankId = readTankId()
     if (!tankId) console.log('ERROR, app.controller.context missing tank_id')
     const answer = tankId ? this.fetch(tankId) : SyncPromise.resolve(undefined)
     return answer.then(
-      (answer) => this.ResolveSingleTankData(request, tankId, answer),
+      (answer) => {
+        // By now the user may have chosen another vehicle, and its figures may be there.
+        if (readTankId() === tankId) this.ResolveSingleTankData(request, tankId, answer)
+      },
       (error) => reportError(this, error),
     )
   }

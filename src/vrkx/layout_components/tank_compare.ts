@@ -106,7 +106,8 @@ const comparison = (
       tankData: { [side]: stat },
     })),
   },
-  data: { compositeId, image, units, text },
+  // A vehicle's figures may come later than the page.
+  data: { compositeId, image, units, text, left: '--', right: '--' },
 })
 
 const large = { compositeId: 'TankStatComparison' }
