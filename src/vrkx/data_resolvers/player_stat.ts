@@ -57,13 +57,12 @@ export class PlayerStatResolver extends DataResolver {
     const addresses = Object.keys(statistics).filter((address) => statistics[address] === 'UserNameWithClan')
     if (!addresses.length) return callback
     const memberships = requestMemberships([accountId])
-    const addTags = ([claninfo]: DataRecord[]) => {
-      for (const address of addresses) {
-        const name = asText(this.getDataValue(address))
-        if (name) this.setValue(address, makeNameWithClanTag(name, claninfo))
-      }
-    }
     return () => {
+      // Now: when the tags come, another run may have added them.
+      const names = addresses.map((address) => [address, asText(this.getDataValue(address))] as const)
+      const addTags = ([claninfo]: DataRecord[]) => {
+        for (const [address, name] of names) if (name) this.setValue(address, makeNameWithClanTag(name, claninfo))
+      }
       memberships.then(addTags, (error) => reportError(this, error)).finally(drawInTime(this.tile, callback))
     }
   }
