@@ -172,17 +172,27 @@ async function openItem(page: Page, price: object, delay = 0): Promise<void> {
   await services.send({ fault: { call: 'shop/items', json: { data }, delay } })
 }
 
-test.each([0, 60_000])(
-  'a sale that has ended since the item was opened is over before the player pays, and he waits for no word of it (%s ms)',
+const showsNewPrice = expect.stringMatching(/^Paper Crane\s+\$ 19.99\s/)
+
+test.each([0, 4000])(
+  'a sale that has ended since the item was opened is over when the player sees how to pay (%s ms)',
   async (delay) => {
     const page = await openShop()
     await openItem(page, { US: { USD: 19.99 } }, delay)
     await page.getByText('PURCHASE').tap()
     await page.getByText('Visa').waitFor()
-    await services.send({ reset: true })
-    await expect.poll(() => page.locator('#maincontent').innerText()).toMatch(/^Paper Crane\s+\$ 19.99\s/)
+    expect(await page.locator('#maincontent').innerText()).toEqual(showsNewPrice)
   },
 )
+
+test('a silent shop keeps nobody from paying, and what it says in the end is shown', async () => {
+  const page = await openShop()
+  await openItem(page, { US: { USD: 19.99 } }, 60_000)
+  await page.getByText('PURCHASE').tap()
+  await page.getByText('Visa').waitFor()
+  await services.send({ reset: true })
+  await expect.poll(() => page.locator('#maincontent').innerText()).toEqual(showsNewPrice)
+})
 
 test('an item that has lost its price since it was opened takes no money', async () => {
   const page = await openShop()

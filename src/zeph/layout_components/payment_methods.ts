@@ -178,7 +178,7 @@ export const paymentMethodScreens = {
             resolver: 'PremiumShopItems',
             itemidRef: 'context.purchase_item.id',
             saveToRef: 'context.purchase_item',
-            patience: 2000,
+            optional: true,
             ...priceTemplates,
           },
           data: {
