@@ -4,7 +4,7 @@ import { clanSettings } from '../services/data/glossary.ts'
 import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
-import { goBack, players } from './support/tank_player.ts'
+import { players } from './support/tank_player.ts'
 import { turnAndBack } from './support/turn.ts'
 
 // Changes are carried out before anybody asks again.
@@ -20,7 +20,7 @@ async function asksNothing(page: Page): Promise<void> {
   expect(await page.getByText('Yes', { exact: true }).count()).toBe(0)
 }
 
-test('a founding is paid for once, however often and impatiently it is confirmed, and outlives the app', async () => {
+test('a founding is paid for once, however impatient the player is, is told wherever he is, and outlives the app', async () => {
   const { page } = await openClan('psn')
   await page.getByText('Create Clan').tap()
   await page.getByText('3,150').waitFor()
@@ -34,12 +34,11 @@ test('a founding is paid for once, however often and impatiently it is confirmed
   await tagBox(page).fill('FOX')
   await create.tap()
 
-  await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 1000 } })
+  await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 2000 } })
   await confirm(page)
-  await page.getByText('Yes', { exact: true }).tap()
-  await goBack(page)
   await create.tap()
   await asksNothing(page)
+  await page.locator('img[src*=bottombar_home]').tap()
   await page.getByText('Your Clan create request is currently being processed.').waitFor()
 
   await page.clock.install()

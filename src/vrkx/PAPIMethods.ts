@@ -125,6 +125,8 @@ export const PAPIClans = defineGroup('clans', {
   },
   create: {
     methodtype: 'POST',
+    // It costs gold: told as failed, it would be paid for in vain.
+    timeLimit: 60_000,
     cache: 'nocache',
     parameters: {
       access_token: required('string'),

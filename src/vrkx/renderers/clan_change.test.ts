@@ -149,7 +149,8 @@ test.each(cases)('%s %s: the player reads it where he is, and can do it again', 
   consent(change)
   if (fault?.noAnswer) {
     await vi.waitFor(() => expect(network.requests.at(-1)?.path).toContain(change.call))
-    await vi.advanceTimersByTimeAsync(15_000)
+    // A founding costs gold: it is given up last.
+    await vi.advanceTimersByTimeAsync(name === 'found' ? 60_000 : 15_000)
   }
   await vi.waitFor(() => expect(document.body.textContent).toContain(told))
   expect([page(), document.body.textContent]).toEqual(['clanPage', expect.not.stringContaining('Pending')])

@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
+import { ClosePopup, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import type { EventHandle } from '../../core/events.ts'
@@ -90,6 +90,8 @@ export class CreateClan_Handler extends ClanEditor_Handler {
     const { clanName, clanTag, clanMotto, clanColor, clanEmblemId } = this.clan
     const name = String(clanName || '')
     onClanAnalyticsOperation('create')
+    // The answer may take a minute, and a "No" would seem to take back what has begun.
+    ClosePopup(tile)
     submitClanChange(
       this,
       tile,
@@ -110,6 +112,10 @@ export class CreateClan_Handler extends ClanEditor_Handler {
           { type: 'clans_create', name, account_id, operation_id, timestamp: Date.now() },
           { context: { createClan: {} }, clearsHistory: true },
         )
+        // Elsewhere no page tells him what has come of his gold.
+        if (isOnClanPage()) return
+        const data = { titleHtml: '::pendingop', msgHtml: '::pending_clan_create', closeText: '::button_label_close' }
+        ShowPopup(tile, String(this.getValue('popUpLayout')), null, { data })
       },
       {
         action: 'create_failed',
