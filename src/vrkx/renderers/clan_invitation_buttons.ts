@@ -91,10 +91,15 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
     const remove = (id: string) =>
       getPapi()
         .clans.joininviteedit.promise(app.controller.access_token, id, state)
+        .catch((error) => {
+          // It is gone as it should be: the browser has sent the request a second time by itself.
+          if (readRecord(error)['code'] !== 'INVITE_DOES_NOT_EXIST') throw error
+        })
         .then(
           () => forgetInvited(viewed.find(({ invite_id }) => String(invite_id) === id)?.['account_id']),
           (error) => {
             onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
+            delete readRecord(app.controller.context[removedInvitationsKey(inviteType)])[id]
             return error
           },
         )
