@@ -129,6 +129,7 @@ export const clanRecruiting = {
                 // The friends' own records may lack it, and nobody is invited out of another clan.
                 {
                   resolver: 'PlayerClan',
+                  optional: true,
                   dataRequired: { clan_id: 'clan_id', account_id: 'account_id' },
                   mergeTo: 'members',
                   mergeKey: 'account_id',
@@ -238,6 +239,7 @@ export const clanRecruiting = {
               },
               {
                 resolver: 'PlayerClan',
+                optional: true,
                 dataRequired: { clan_id: 'clan_id', account_id: 'account_id', clan_tag: 'clan.tag' },
                 mergeTo: 'listdata',
                 mergeKey: 'account_id',
