@@ -16,7 +16,8 @@ export const treadexElements = {
   },
   treadexNationPicker: {
     renderer: 'NationPicker',
-    dataResolver: { resolver: 'AllNations', defaultNation: 'usa' },
+    // The start may have left the tables of nations and classes on their way: the vehicles come with them.
+    dataResolver: { pipeline: ['AllTanks', { resolver: 'AllNations', defaultNation: 'usa' }] },
     data: {
       compositeId: 'NationSelector',
       TankNation: 'usa',
@@ -27,7 +28,7 @@ export const treadexElements = {
   },
   treadexTankList: {
     renderer: 'TileList',
-    dataResolver: ['TankSort', { resolver: 'AllTanks', saveTo: 'listDataTemplate.allTanks' }],
+    dataResolver: { pipeline: [{ resolver: 'AllTanks', saveTo: 'listDataTemplate.allTanks' }, 'TankSort'] },
     data: {
       rerenderOnUpdate: true,
       collapseNonSelected: true,
