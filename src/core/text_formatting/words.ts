@@ -51,8 +51,8 @@ const ONLY_BLANK = new RegExp(`^${BLANK}$`)
 const isBlank = (text: string) => ONLY_BLANK.test(text)
 const HAS_CHARACTER = new RegExp(CHARACTER, 'u')
 
-/** Knows the words of all these scripts. */
-const segmenter = new Intl.Segmenter('ja', { granularity: 'word' })
+/** Knows the words of all these scripts. Costly to make, and no text in another one needs it. */
+let segmenter: Intl.Segmenter | undefined
 /** Single characters and short syllables end the word before them: "経験値", "撃沈した". */
 const ENDING = /^(?:\P{Ps}|\p{sc=Hira}{2})$/u
 
@@ -60,6 +60,7 @@ const ENDING = /^(?:\P{Ps}|\p{sc=Hira}{2})$/u
 function joinCharacters(units: readonly string[]): string[] {
   const starts = new Set<number>()
   let word = ''
+  segmenter ??= new Intl.Segmenter('ja', { granularity: 'word' })
   for (const { segment, index } of segmenter.segment(units.join(''))) {
     if (word.endsWith('/') || (word.length > 1 && !ENDING.test(segment))) {
       starts.add(index)
