@@ -15,6 +15,9 @@ export interface Country {
   name: string
 }
 
+/** How long the way into the shop waits to know whether it leads past the phone number, ms. */
+const PATIENCE = 2000
+
 const SHOP = 'shopMain'
 const SMS_SET_UP = 'PremiumPurchase_SMSRequired'
 
@@ -136,7 +139,7 @@ export class CountryButton_TouchHandler extends TouchHandler implements PopupAns
       }
       if (!needsSmsSetUp(controller) && stepsLeft()?.[0] === SMS_SET_UP) stepsLeft()?.shift()
       takeNextStep()
-    })
+    }, PATIENCE)
     getPurchasingMethods((error) => {
       failure = error
       goOn()
