@@ -24,8 +24,9 @@ const openVehicle = (page: Page, { tank_id }: Vehicle) =>
     tank_id,
   )
 
-/** Turns a wheel on by one entry. */
+/** Turns a wheel on by one entry, once it stands: while its page is built it would miss the finger. */
 async function turn(wheel: Locator): Promise<void> {
+  await wheel.page().waitForFunction(() => !window.app.controller.activeTransition)
   const { width, height } = (await wheel.boundingBox())!
   await wheel.tap({ position: { x: 0.7 * width, y: height / 2 } })
 }
@@ -119,7 +120,7 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
 
   // The tab comes back with the package that it was left with, and the wheel with it.
   await page.getByText('Statistics', { exact: true }).tap()
-  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, 0))
+  await showsPackage(second!)
   await drawing(page, 2).scrollIntoViewIfNeeded()
   await turn(drawing(page, 2))
   await shows(third!.name)
