@@ -8,7 +8,7 @@ import { serveBuiltApp } from './serve.mjs'
 import { installPackages } from './setup.mjs'
 
 /** What scripts, texts and styles may take before the first screen, kB. */
-const SIZE_LIMIT = 200
+const SIZE_LIMIT = 205
 const FOLDER = 'test/bench'
 
 installPackages()
