@@ -34,7 +34,7 @@ test('a founding is paid for once, however impatient the player is, is told wher
   await tagBox(page).fill('FOX')
   await create.tap()
 
-  await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 2000 } })
+  await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 5000 } })
   await confirm(page)
   await create.tap()
   await asksNothing(page)

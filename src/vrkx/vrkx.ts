@@ -157,7 +157,8 @@ export class Applet extends AppletBase {
     })
   }
 
-  private keepEncyclopedia({ vehicle_nations, vehicle_types, achievement_sections }: DataRecord): void {
+  /** Fills the tables of nations, classes and award sections. */
+  keepEncyclopedia({ vehicle_nations, vehicle_types, achievement_sections }: DataRecord): void {
     const { imageResolver } = this.appController
     this.nations = this.createNations(vehicle_nations)
     this.vehicle_types = this.createTable(vehicle_types, (id) => ({ img: imageResolver.getIconKey(id) }))

@@ -16,8 +16,13 @@ export const treadexElements = {
   },
   treadexNationPicker: {
     renderer: 'NationPicker',
-    // The start may have left the tables of nations and classes on their way: the vehicles come with them.
-    dataResolver: { pipeline: ['AllTanks', { resolver: 'AllNations', defaultNation: 'usa' }] },
+    // The vehicles wait for the tables of nations and classes, which the start may have left on their way.
+    dataResolver: {
+      pipeline: [
+        { resolver: 'AllTanks', saveTo: '' },
+        { resolver: 'AllNations', defaultNation: 'usa' },
+      ],
+    },
     data: {
       compositeId: 'NationSelector',
       TankNation: 'usa',
