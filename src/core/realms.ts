@@ -83,6 +83,7 @@ export function getRealmNameAsync(callback: RealmCallback): void {
     found = [error, realmName]
     // Meanwhile the user may have signed in or chosen a realm.
     if (goOn() || !realmName || getRealmName()) return
+    // Where it is the one that the app goes on with already, nothing changes for the user.
     keepRealm(lookUp(realmName))
     // What is on show may name the realm, or lead to its documents.
     app.controller.UpdateContext({}, true)
