@@ -82,7 +82,7 @@ export function getRealmNameAsync(callback: RealmCallback): void {
   detectRealm((error, realmName) => {
     found = [error, realmName]
     // Meanwhile the user may have signed in or chosen a realm.
-    if (goOn() || !realmName || getRealmName()) return
+    if (goOn() || !Object.hasOwn(realmTable(), realmName) || getRealmName()) return
     // Where it is the one that the app goes on with already, nothing changes for the user.
     keepRealm(lookUp(realmName))
     // What is on show may name the realm, or lead to its documents.
