@@ -2,8 +2,9 @@ import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
 import { services } from './support/app_server.ts'
-import { confirm, goOn, membership, openClan } from './support/clans.ts'
-import { goBack, players } from './support/tank_player.ts'
+import { confirm, goOn, holdUp, membership, openClan } from './support/clans.ts'
+import { goBack } from './support/navigation.ts'
+import { players } from './support/tank_player.ts'
 
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
 afterEach(() => services.send({ reset: true }))
@@ -38,7 +39,8 @@ test('an invitation that was declined and a clan that was left stay so on every 
   await goOn(page)
   await page.getByText('View Clan Page').tap()
   await page.getByText('Leave Clan').tap()
-  await services.send({ clanOperations: { seconds: 3 } })
+  // It goes on until the player has come back to it.
+  await services.send({ clanOperations: { seconds: 8 } })
   await confirm(page)
   await page.getByText(processed).waitFor()
   await goBack(page)
@@ -106,12 +108,13 @@ test('a change is sent once, and told as refused only by a server that has not m
   await openMembers()
   await tap(member!.nickname, 0.2)
   await promote()
-  await services.send({ fault: { call: 'clans/changerole', delay: 2000, times: 1 } })
+  const letGo = await holdUp(page, /changerole/)
   await confirm(page)
   await sign(page).waitFor()
   await promote()
   await page.waitForTimeout(300)
   expect(await asksAgain(page)).toBe(0)
+  letGo()
   await goOn(page)
   expect(await roleOf(member!)).toBe('executive_officer')
   await page.getByText('View Clan Page').waitFor()

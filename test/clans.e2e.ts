@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { clanSettings } from '../services/data/glossary.ts'
 import { services } from './support/app_server.ts'
-import { confirm, goOn, membership, openClan } from './support/clans.ts'
+import { confirm, goOn, holdUp, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { players } from './support/tank_player.ts'
 import { turnAndBack } from './support/turn.ts'
@@ -34,11 +34,15 @@ test('a founding is paid for once, however impatient the player is, is told wher
   await tagBox(page).fill('FOX')
   await create.tap()
 
-  await services.send({ clanOperations: { seconds: 6 }, fault: { call: 'clans/create', delay: 5000 } })
+  // It goes on until the app has started again.
+  await services.send({ clanOperations: { seconds: 20 } })
+  const letGo = await holdUp(page, /clans\/create/)
   await confirm(page)
   await create.tap()
   await asksNothing(page)
   await page.locator('img[src*=bottombar_home]').tap()
+  await page.getByText('Clan Management').waitFor()
+  letGo()
   await page.getByText('Your Clan create request is currently being processed.').waitFor()
 
   await page.clock.install()
@@ -71,10 +75,11 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await update.tap()
   // The look at the clan that comes first belongs to the change.
   await page.evaluate(() => window.app.controller.getPapi()?.flush('clans/info'))
-  await services.send({ fault: { call: 'clans/info', delay: 2000, times: 1 } })
+  const letGo = await holdUp(page, /clans\/info/)
   await confirm(page)
   await page.getByText('Pending Clan Request').waitFor()
   expect(await page.getByText('Update Clan data?').count()).toBe(1)
+  letGo()
   await goOn(page)
   await shows('[BOIL] Cold Water')
   await tap('Edit Clan')
@@ -107,7 +112,9 @@ test('the commander renames his clan, sees when he can do so again, and disbands
 test('a double tap on the button that disbands a clan asks, and answers nothing', async () => {
   const { page } = await openClan('xbox')
   await page.getByText('View Clan Page').tap()
-  const { y, height } = (await page.getByText('Disband Clan').boundingBox())!
+  const button = page.getByText('Disband Clan')
+  await button.waitFor()
+  const { y, height } = (await button.boundingBox())!
   // There the question has its "Yes".
   const tap = () => page.touchscreen.tap(page.viewportSize()!.width / 4, y + height / 2)
   await Promise.all([tap(), tap()])

@@ -3,8 +3,10 @@ import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
+import { goBack, openScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { allVehicles, goBack, type Package, packagesOf, type Vehicle } from './support/tank_player.ts'
+import { tapAt, tapIn } from './support/swipe.ts'
+import { allVehicles, type Package, packagesOf, type Vehicle } from './support/tank_player.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -32,17 +34,11 @@ const right = (page: Page) => drawings(page).nth(2)
 
 const selector = (page: Page) => page.locator('#controlmask canvas')
 
-/** @param x, y shares of the selector's size */
-async function tapSelector(page: Page, x: number, y: number): Promise<void> {
-  const { width, height } = (await selector(page).boundingBox())!
-  await selector(page).tap({ position: { x: x * width, y: y * height } })
-}
-
 /** The tier wheel turns from its empty entry back to the last one. */
-const chooseHighestTier = (page: Page) => tapSelector(page, 0.48, 0.28)
-const turnToNextVehicle = (page: Page) => tapSelector(page, 0.78, 0.52)
-const tapUpdate = (page: Page) => tapSelector(page, 0.25, 0.9)
-const tapCancel = (page: Page) => tapSelector(page, 0.75, 0.9)
+const chooseHighestTier = (page: Page) => tapIn(selector(page), 0.48, 0.28)
+const turnToNextVehicle = (page: Page) => tapIn(selector(page), 0.78, 0.52)
+const tapUpdate = (page: Page) => tapIn(selector(page), 0.25, 0.9)
+const tapCancel = (page: Page) => tapIn(selector(page), 0.75, 0.9)
 
 /** While no vehicle stands on the wheel, the button does nothing. */
 async function update(page: Page): Promise<void> {
@@ -81,7 +77,7 @@ test.each(['phone', 'tablet'] as const)('on a %s a guest compares two vehicles a
   await shows(first.name, second.name, firepower(stock!), firepower(rival!))
 
   const both = [first.tank_id, second.tank_id]
-  const tapBeside = () => page.touchscreen.tap(page.viewportSize()!.width - 4, 4)
+  const tapBeside = () => tapAt(page, page.viewportSize()!.width - 4, 4)
   for (const close of [tapCancel, goBack, tapBeside]) {
     await left(page).tap()
     await turnToNextVehicle(page)
@@ -90,9 +86,7 @@ test.each(['phone', 'tablet'] as const)('on a %s a guest compares two vehicles a
     expect(await chosen(page)).toEqual(both)
   }
 
-  const picker = drawings(page).nth(3)
-  const { width, height } = (await picker.boundingBox())!
-  await picker.tap({ position: { x: 0.8 * width, y: height / 2 } })
+  await tapIn(drawings(page).nth(3), 0.8)
   await page.getByText(other!.name, { exact: true }).waitFor()
   await shows(firepower(other!), firepower(rival!))
 
@@ -124,23 +118,16 @@ test("a vehicle's page leads to a comparison with it, which a look at a third on
   const [vehicle, rival, other] = (await vehiclesOfTier(10)) as [Vehicle, Vehicle, Vehicle]
   const page = await openComparison('phone')
   const { shows } = await watchDrawings(page)
-  await page.evaluate(
-    ([tank_id, tank_left, tank_right]) => {
-      window.app.controller.UpdateContext({ tank_left, tank_right })
-      window.app.controller.transition('maincontent', 'encyclopediaTankScreen', { tank_id }, true)
-    },
-    [vehicle, rival, other].map(({ tank_id }) => tank_id),
-  )
+  const chosenBefore = { tank_left: rival.tank_id, tank_right: other.tank_id }
+  await openScreen(page, 'encyclopediaTankScreen', { ...chosenBefore, tank_id: vehicle.tank_id })
   await page.getByText('Compare Tanks', { exact: true }).tap()
   await shows(vehicle.name, other.name)
   await left(page).tap()
   await shows(vehicle.short_name)
   await tapCancel(page)
 
-  await page.evaluate((id) => {
-    const chosen = { tank_id: id, tank_left: id, tankFilter_left: { Tank: id } }
-    window.app.controller.transition('maincontent', 'encyclopediaTankScreen', chosen, true)
-  }, rival.tank_id)
+  const id = rival.tank_id
+  await openScreen(page, 'encyclopediaTankScreen', { tank_id: id, tank_left: id, tankFilter_left: { Tank: id } })
   await shows(rival.name)
   await goBack(page)
   await shows(vehicle.name, other.name)

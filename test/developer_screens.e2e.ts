@@ -3,11 +3,10 @@ import { expect, test } from 'vitest'
 import { layoutdefs as tankScreens } from '../src/vrkx/layout_components/tests.ts'
 import { layoutdefs as navalScreens } from '../src/zeph/layout_components/test.ts'
 import { openNavalGame } from './support/naval_game.ts'
+import { openScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
+import { tapIn } from './support/swipe.ts'
 import { signIn } from './support/tank_player.ts'
-
-const open = (page: Page, name: string) =>
-  page.evaluate((layout) => window.app.controller.transition('maincontent', layout, {}, true), name)
 
 /** What stands in the place of all screens, once everything in it has its data. */
 const shown = (page: Page) =>
@@ -23,7 +22,7 @@ async function openAll(page: Page, names: readonly string[]): Promise<string[]> 
       complaints.push(`${name}: ${text}`)
   })
   for (name of names) {
-    await open(page, name)
+    await openScreen(page, name)
     await expect.poll(() => shown(page)).toBe(name)
     // What comes late, such as pictures and the answers that a drawn tile has asked for.
     await page.waitForLoadState('networkidle')
@@ -44,21 +43,18 @@ test('every developer screen of the tank game opens', async () => {
 
 test('the naval menu stays where a button leads to no screen, and the filters name what is chosen', async () => {
   const { page } = await openNavalGame('phone', 'SaltyBiscuit')
-  await open(page, 'debugMenu')
+  await openScreen(page, 'debugMenu')
   const complaint = page.waitForEvent('console', (message) => message.text().startsWith('purchaseTest doesn'))
   await page.getByText('purchaseTest').tap()
   await complaint
   expect(await shown(page)).toBe('debugMenu')
 
-  await open(page, 'tavinFilterTest')
+  await openScreen(page, 'tavinFilterTest')
   const chosen = page.locator('.filter_item_list')
   await expect.poll(() => chosen.allTextContents()).toEqual(['Any', 'Any', 'Any'])
   await page.getByText('Tier:').tap()
   const tiers = page.locator('#maincontent canvas').first()
-  const tap = async (tier: number) => {
-    const { x, y, width, height } = (await tiers.boundingBox())!
-    await page.touchscreen.tap(x + width * (0.2 * ((tier - 1) % 5) + 0.1), y + 0.25 * height)
-  }
+  const tap = (tier: number) => tapIn(tiers, 0.2 * ((tier - 1) % 5) + 0.1, 0.25)
   await tap(5)
   await expect.poll(() => chosen.allTextContents()).toEqual(['Any', 'V', 'Any'])
   await tap(2)

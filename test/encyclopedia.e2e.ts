@@ -3,8 +3,11 @@ import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
+import { goBack, openScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { allVehicles, goBack, type Package, packagesOf, signIn, type Vehicle } from './support/tank_player.ts'
+import { meanwhile } from './support/rest.ts'
+import { tapAt, tapIn } from './support/swipe.ts'
+import { allVehicles, type Package, packagesOf, signIn, type Vehicle } from './support/tank_player.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -18,18 +21,10 @@ async function openAsGuest(screen: 'phone' | 'tablet' = 'phone'): Promise<Page> 
   return page
 }
 
-const openVehicle = (page: Page, { tank_id }: Vehicle) =>
-  page.evaluate(
-    (tank_id) => window.app.controller.transition('maincontent', 'encyclopediaTankScreen', { tank_id }, true),
-    tank_id,
-  )
+const openVehicle = (page: Page, { tank_id }: Vehicle) => openScreen(page, 'encyclopediaTankScreen', { tank_id })
 
-/** Turns a wheel on by one entry, once it stands: while its page is built it would miss the finger. */
-async function turn(wheel: Locator): Promise<void> {
-  await wheel.page().waitForFunction(() => !window.app.controller.activeTransition)
-  const { width, height } = (await wheel.boundingBox())!
-  await wheel.tap({ position: { x: 0.7 * width, y: height / 2 } })
-}
+/** Turns a wheel on by one entry. */
+const turn = (wheel: Locator) => tapIn(wheel, 0.7)
 
 /** The drawing below the header, counted from 0. */
 const drawing = (page: Page, place: number) => page.locator('#maincontent canvas').nth(place + 1)
@@ -67,7 +62,7 @@ test('a guest goes from a nation to one of its vehicles, also when there are hun
   await page.getByText(vehicle.description!).waitFor()
 
   const details = page.getByText('Close', { exact: true })
-  for (const close of [() => details.tap(), () => goBack(page), () => page.touchscreen.tap(4, 4)]) {
+  for (const close of [() => details.tap(), () => goBack(page), () => tapAt(page, 4, 4)]) {
     await page.locator('.inventory img').first().tap()
     await page.locator('[id$=_detail_scrollingsection]').tap()
     await close()
@@ -88,6 +83,7 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
     await shows(`${write(Math.floor(shells[0]!.damage * gun.fire_rate))} dpm`, `${write(gun.fire_rate, 2)} r/min`)
     await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, 0))
   }
+  const showsPrice = ({ name, price_xp }: Package) => shows(name, write(price_xp))
   await openVehicle(page, vehicle)
   await showsPackage(stock!)
   await drawing(page, 2).scrollIntoViewIfNeeded()
@@ -106,7 +102,8 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
   const modules = page.locator('#treadexConfigurationDetails canvas')
   const close = page.getByText('Close', { exact: true })
   if (screen === 'tablet') {
-    await modules.first().tap()
+    // Below its middle comes the button that closes the details, and would take the next tap for a double one's half.
+    await modules.first().tap({ position: { x: 10, y: 10 } })
     await shows(...popups.flat())
     await close.tap()
   } else {
@@ -123,13 +120,12 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
   await showsPackage(second!)
   await drawing(page, 2).scrollIntoViewIfNeeded()
   await turn(drawing(page, 2))
-  await shows(third!.name)
+  await showsPackage(third!)
   await goBack(page)
-  await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, 0))
-  await shows(second!.name)
+  await showsPrice(second!)
   await drawing(page, 2).scrollIntoViewIfNeeded()
   await turn(drawing(page, 2))
-  await shows(third!.name)
+  await showsPrice(third!)
 
   await goBack(page)
   await page.getByText('Statistics', { exact: true }).waitFor()
@@ -146,12 +142,10 @@ test("from a vehicle of one's own to its page in the encyclopedia, and all the w
   await page.getByText('My Tanks', { exact: true }).tap()
   await page.locator('.tankrow canvas').first().tap()
   await expect.poll(layout).toBe('tankStatScreen')
-  const { shows } = await watchDrawings(page)
-  // Until the whole page stands, its end is somewhere else.
+  const { tap } = await watchDrawings(page)
   await page.getByText('Battle Ribbons').waitFor()
   await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, content.scrollHeight))
-  await shows('Treadex')
-  await page.locator('#maincontent canvas').last().tap()
+  await tap('Treadex')
   await expect.poll(layout).toBe('encyclopediaTankScreen')
   await drawing(page, 0).tap()
   await expect.poll(layout).toBe('tankStatScreen')
@@ -183,7 +177,9 @@ test('what the server lacks leaves pages that read right and can be left', async
   await services.send({ reset: true })
   await services.send({ fault: { call: 'encyclopedia/vehiclepackages', noAnswer: true } })
   await openVehicle(page, { ...vehicle!, tank_id: tank_id + 1 })
-  await page.locator('.tanktypelist').first().waitFor({ state: 'detached' })
-  await goBack(page)
+  await meanwhile(page, async () => {
+    await page.locator('.tanktypelist').first().waitFor({ state: 'detached' })
+    await goBack(page)
+  })
   await titles(page).first().waitFor()
 })

@@ -1,8 +1,11 @@
 import type { Page } from 'playwright'
-import { expect, test } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
+import { goBack as pressBackButton } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { swipe, tapWithThumb } from './support/swipe.ts'
+
+afterEach(() => services.send({ reset: true }))
 
 /** The address of the page that a tap opens outside the app. */
 async function openedPage(page: Page, linkText: string): Promise<string> {
@@ -22,11 +25,8 @@ async function acceptAgreements(page: Page): Promise<void> {
 }
 
 /** Devices without a back button of their own have one on the page. */
-async function goBack(page: Page): Promise<void> {
-  const button = page.locator('#navbar canvas')
-  if (await button.count()) await button.tap()
-  else await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
-}
+const goBack = (page: Page, platform: 'Android' | 'iOS') =>
+  platform === 'iOS' ? page.locator('#navbar canvas').tap() : pressBackButton(page)
 
 const litButton = (page: Page, name: string) => page.locator(`img[src*=bottombar_${name}_lit1]`)
 
@@ -80,7 +80,7 @@ test.each([
   await page.getByText('Awards Guide').tap()
   await page.locator('[id*=_achievement_]').first().tap()
   await page.getByText('Close').tap()
-  await goBack(page)
+  await goBack(page, platform)
   await litButton(page, 'home').waitFor()
 
   await page.locator('img[src*=bottombar_options]').tap()
@@ -89,12 +89,12 @@ test.each([
   await page.getByText('About').tap()
   await page.getByText('VERSION NUMBER').waitFor()
   await litButton(page, 'options').waitFor()
-  await goBack(page)
+  await goBack(page, platform)
 
   await page.getByText('Change Language').tap()
   await page.getByText('Русский').tap()
   await page.getByText('НАСТРОЙКИ').waitFor()
-  await goBack(page)
+  await goBack(page, platform)
   await litButton(page, 'home').waitFor()
 
   await page.getByText('Вход не выполнен').tap()
@@ -119,7 +119,7 @@ test('nothing of a player is left after the logout, nor on the way back', async 
   await page.locator('#guestlogin').tap()
   await litButton(page, 'home').waitFor()
   for (let step = 0; step < 3; step++) {
-    await page.evaluate(() => window.app.controller.handleBackButton())
+    await pressBackButton(page)
     expect(await left()).not.toContain('52000001')
   }
 
@@ -141,6 +141,6 @@ test('a player whose login expires meanwhile comes back to the login screen', as
   await page.evaluate(() => window.app.controller.getPapi()?.flush())
   await page.locator('img[src*=bottombar_home]').tap()
   await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'genErrorScreen')
-  await goBack(page)
+  await pressBackButton(page)
   await page.locator('#guestlogin').waitFor()
 })

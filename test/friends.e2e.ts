@@ -5,8 +5,9 @@ import { players as everybody } from '../services/data/players.ts'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
+import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { ask, goBack, players, signIn } from './support/tank_player.ts'
+import { ask, players, signIn } from './support/tank_player.ts'
 
 afterEach(() => services.send({ reset: true }))
 

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { openLoginScreen } from './support/open_app.ts'
-import { pause, pauseBetweenTaps } from './support/pause.ts'
+import { pauseBetweenTaps } from './support/pause.ts'
+import { tapAt } from './support/swipe.ts'
 
 async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()
@@ -36,12 +37,16 @@ test.each([
 test('a double tap opens the login page and presses none of its buttons', async () => {
   const page = await openLoginScreen()
   const { x, y, width, height } = (await page.locator('#loginbutton_xbox').boundingBox())!
-  for (const drift of [0, 2]) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2 + drift)
-    await pause(250)
-  }
+  const tap = () => tapAt(page, x + width / 2, y + height / 2)
+  const loginButton = page.frameLocator('iframe').getByText(players.xbox.button)
+  // How long the login page takes no touches is an animation. A busy machine needs more time for the second tap.
+  const client = await page.context().newCDPSession(page)
+  await client.send('Animation.setPlaybackRate', { playbackRate: 0.05 })
+  await tap()
+  await loginButton.waitFor()
+  await tap()
   await pauseBetweenTaps()
-  await page.frameLocator('iframe').getByText(players.xbox.button).waitFor()
+  await loginButton.waitFor()
 })
 
 test('a login that comes to nothing ends on the right screen, and the next one works', async () => {

@@ -3,8 +3,10 @@ import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
+import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { allVehicles, ask, askWebApi, goBack, players, signIn } from './support/tank_player.ts'
+import { tapIn } from './support/swipe.ts'
+import { allVehicles, ask, askWebApi, players, signIn } from './support/tank_player.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -47,10 +49,7 @@ test('400 vehicles, in each sorting, those of the garage or all, and back to whe
   const inGarage = all.filter(({ in_garage }) => in_garage)
   const lists = (tanks: Tank[]) => expect.poll(shownNames).toEqual(tanks.slice(0, 4).map(({ name }) => name))
   const picker = page.locator('#serviceRecordScreenDetails canvas').first()
-  const turn = async () => {
-    const { width, height } = (await picker.boundingBox())!
-    await picker.tap({ position: { x: 0.7 * width, y: height / 2 } })
-  }
+  const turn = () => tapIn(picker, 0.7)
   await lists(inGarage)
   await page.getByText('Garage Only').tap()
   await lists(all)
@@ -107,9 +106,7 @@ test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards a
   await page.locator('#tankBattleStats').evaluate((part) => part.scrollIntoView())
   await shows(write((100 * wins) / battles), write(battles))
   await shows(write(frags / battles, 2), write(damage_dealt / battles, 1))
-  const wheel = page.locator('#tankStatsAvg canvas').first()
-  const { width, height } = (await wheel.boundingBox())!
-  await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
+  await tapIn(page.locator('#tankStatsAvg canvas').first(), 0.95)
   await shows(write(frags), write(damage_dealt))
 
   const [counts] = await ask('tanks/achievements', players.xbox, `&tank_id=${tank_id}`)
@@ -131,8 +128,9 @@ test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards a
     [-1, 'encyclopediaTankScreen'],
   ] as const) {
     await scroll(page, 100_000)
-    const buttons = page.locator('#maincontent canvas')
-    await buttons.nth((await buttons.count()) + place).tap()
+    // Counted by their drawings they would change places: what is far out of sight has none.
+    const tiles = page.locator('#maincontent > *')
+    await tiles.nth((await tiles.count()) + place).tap()
     await expect.poll(layout).toBe(target)
     await shows(name)
     await goBack(page)

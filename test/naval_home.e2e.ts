@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
+import { openScreen } from './support/navigation.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -36,7 +37,7 @@ test('the newest article opens, and without one the tile leads to the list of ne
   await article.close()
 
   await services.send({ fault: { call: 'news', text: '<html>Welcome to the hotel network</html>' } })
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
+  await openScreen(page, 'homeScreen')
   await shows('No news items available')
   const destination = page.evaluate(
     () =>
@@ -61,14 +62,9 @@ test.each([
 
 test('the best ships are those of random battles, whatever the record has shown last', async () => {
   const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
-  const openWith = (battleType: string) =>
-    page.evaluate(
-      (type) => window.app.controller.transition('maincontent', 'homeScreen', { battleType: type }),
-      battleType,
-    )
   // He has never fought in a team.
   for (const battleType of ['club', 'pve']) {
-    await openWith(battleType)
+    await openScreen(page, 'homeScreen', { battleType })
     await expect.poll(() => page.locator('#maincontent canvas').count()).toBe(7)
     await shows('Millstone')
     expect(await page.evaluate(() => window.app.controller.context['battleType'])).toBe('pvp')

@@ -1,15 +1,15 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { type captains, enterShop, goBack, openNavalGame } from './support/naval_game.ts'
-import { pauseBeforePaying } from './support/pause.ts'
+import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
+import { goBack, openScreen } from './support/navigation.ts'
+import { pauseBeforePaying, stopClock } from './support/pause.ts'
 
 afterEach(() => services.send({ reset: true }))
 
 const payments = async () => (await services.look()).payments
 
-const showShop = (page: Page) =>
-  page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+const showShop = (page: Page) => openScreen(page, 'shopMain')
 
 /** The list of methods, as the player reads it. */
 const methods = (page: Page) => page.locator('.methodname').allInnerTexts()
@@ -28,12 +28,8 @@ async function openGame(captain: keyof typeof captains, screen: 'phone' | 'table
 
 async function openSettings(captain: keyof typeof captains, screen?: 'phone' | 'tablet') {
   const page = await openGame(captain, screen)
-  await page.evaluate(() => {
-    const { controller } = window.app
-    // He has looked at an item of the shop before.
-    controller.context['purchase_item'] = { id: 'grey-lady', name: 'Grey Lady' }
-    controller.transition('maincontent', 'imageSizeSub', {}, true)
-  })
+  // He has looked at an item of the shop before.
+  await openScreen(page, 'imageSizeSub', { purchase_item: { id: 'grey-lady', name: 'Grey Lady' } })
   await page.getByText('New Paypal').waitFor()
   return page
 }
@@ -90,7 +86,7 @@ const fillIn: Record<string, (page: Page) => Promise<void>> = {
 test('a slow purchase host holds up no settings: the ways to pay follow', async () => {
   const page = await openGame('SaltyBiscuit')
   await services.send({ fault: { call: 'purchase/userinfo', delay: 60_000 } })
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'imageSizeSub', {}, true))
+  await openScreen(page, 'imageSizeSub')
   await page.getByText('Shop Country').waitFor()
   expect(await methods(page)).toEqual([])
   await services.send({ reset: true })
@@ -170,6 +166,7 @@ test('a card form that the provider could not open comes at the next try, and a 
   await page.locator('#maincontent').getByText('PURCHASE').tap()
 
   const row = await page.getByText('New Credit card').boundingBox()
+  await stopClock(page)
   for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(row!.x + 20, row!.y + 10)
   await page.locator('#submitButton').waitFor()
   expect(await payments()).toEqual([])
@@ -217,7 +214,7 @@ test('who is in the shop before his payment token sees the prices of his country
 
 test('who has too few sarvels and no country yet chooses one before he sees what more of them cost', async () => {
   const { page } = await openNavalGame('phone', 'DryDock')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopGetGold', {}, true))
+  await openScreen(page, 'shopGetGold')
   await page.getByText('YES', { exact: true }).tap()
   await page.getByText('Germany').tap()
   await page.getByText('YES', { exact: true }).tap()

@@ -1,8 +1,9 @@
 import type { Locator, Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { type captains, goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
-import { pause, pauseBeforePaying } from './support/pause.ts'
+import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
+import { goBack, openScreen } from './support/navigation.ts'
+import { pause, pauseBeforePaying, stopClock } from './support/pause.ts'
 
 const payments = async () => (await services.look()).payments
 const lastCode = async () => (await services.look()).sms.at(-1)!.code
@@ -11,7 +12,7 @@ afterEach(() => services.send({ reset: true }))
 
 async function openShop(screen: 'phone' | 'tablet' = 'phone', captain: keyof typeof captains = 'SaltyBiscuit') {
   const { page } = await openNavalGame(screen, captain)
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await openScreen(page, 'shopMain')
   return page
 }
 
@@ -77,7 +78,7 @@ test('while a payment is on its way no way to pay begins another, and the player
   await page.locator('#smscode').fill(await lastCode())
   await services.send({ fault: { call: 'purchase/pay', delay: 60_000 } })
   await page.getByText('CONTINUE').tap()
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'shopMain', {}, true))
+  await openScreen(page, 'shopMain')
   await buy(page, 'Paper Crane')
   const hint = page.getByText('Your purchase is being processed')
   await hint.waitFor()
@@ -97,6 +98,8 @@ test.each(['Visa', 'New Paypal'])(
   async (method) => {
     const page = await openShop()
     await page.getByText('Paper Crane').tap()
+    await page.getByText('PURCHASE').waitFor()
+    await stopClock(page)
     await page.getByText('PURCHASE').tap()
     await page.getByText(method).tap()
     await pause(300)
@@ -135,6 +138,7 @@ test('who hammers on the button that pays sees that he has paid', async () => {
   await buy(page, 'Grey Lady')
   await page.locator('#smscode').fill(await lastCode())
   await services.send({ fault: { call: 'purchase/pay', delay: 1000 } })
+  await page.route(/purchase\/pay/, (route) => stopClock(page).then(() => route.continue()))
   const wayOn = page.getByText('BACK TO SHOP')
   // The way on from the purchase begins there.
   await tapOn(page.getByText('CONTINUE'), 300, () => wayOn.isVisible(), 0.8)

@@ -4,7 +4,8 @@ import type { BattleType } from '../services/data/naval/captains.ts'
 import type { SeaBattles } from '../services/data/naval/logbooks.ts'
 import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
-import { askNavalService, captains, goBack, openNavalGame } from './support/naval_game.ts'
+import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
+import { goBack, openScreen } from './support/navigation.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -49,12 +50,6 @@ const readLines = (page: Page) =>
     )
 
 const shownLines = (page: Page) => expect.poll(() => readLines(page))
-
-const openScreen = (page: Page, layoutName: string, context = {}) =>
-  page.evaluate(([name, update]) => window.app.controller.transition('maincontent', name, update, true), [
-    layoutName,
-    context,
-  ] as const)
 
 async function choose(page: Page, from: string, to: string): Promise<void> {
   await page.getByText(from, { exact: true }).tap()

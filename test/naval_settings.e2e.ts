@@ -1,7 +1,8 @@
 import type { Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { goBack, openDrawer, openNavalGame } from './support/naval_game.ts'
+import { openDrawer, openNavalGame } from './support/naval_game.ts'
+import { goBack, openScreen } from './support/navigation.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -14,9 +15,6 @@ async function openedBy(page: Page, tap: () => Promise<void>): Promise<string> {
 }
 
 const languages = (page: Page) => page.locator('#maincontent').getByText(/^\p{L}+( \(\p{L}+\))?$/u)
-
-const transition = (page: Page, layoutName: string) =>
-  page.evaluate((name) => window.app.controller.transition('maincontent', name, null, true), layoutName)
 
 test('servers, news, links and languages are those of the chosen region', async () => {
   const { page, shows, tap } = await openNavalGame('phone')
@@ -45,8 +43,8 @@ test('a guest chooses one of all countries, and the purchase host hears nothing 
   const { page, shows } = await openNavalGame('phone')
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
-  await transition(page, 'optionMainScreen')
-  await transition(page, 'imageSizeSub')
+  await openScreen(page, 'optionMainScreen')
+  await openScreen(page, 'imageSizeSub')
   await page.getByText('Shop Country').tap()
   await page.getByText('Albania').waitFor()
   expect(await page.locator('.countryrow').count()).toBe(249)
@@ -79,7 +77,7 @@ test('texts follow the chosen language, with the names that the servers give', a
 test('pictures of ships come in the chosen quality, also after the next start', async () => {
   const { page, shows, tap } = await openNavalGame('phone', 'SaltyBiscuit')
   await shows('Millstone')
-  await transition(page, 'imageSizeSub')
+  await openScreen(page, 'imageSizeSub')
   await shows('LOW QUALITY', '12 MB', '36 MB', '120 MB')
   const methods = page.locator('.method')
   await methods.first().waitFor()
@@ -141,7 +139,7 @@ test('the latest 50 articles; one opens outside the app', async () => {
 
 test('a video plays over the whole app, and its end leads back', async () => {
   const { page, shows } = await openNavalGame('phone')
-  await transition(page, 'videoGuideHomeScreen')
+  await openScreen(page, 'videoGuideHomeScreen')
   await shows('VIDEOS', 'Leaving Harbour', 'Signals and Flags')
   await page.locator('#maincontent canvas').nth(1).tap()
   await page.frameLocator('iframe').locator('video').waitFor()

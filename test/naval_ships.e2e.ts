@@ -1,20 +1,14 @@
-import type { Locator, Page } from 'playwright'
+import type { Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { askNavalService, captains, goBack, openNavalGame } from './support/naval_game.ts'
-import { swipe } from './support/swipe.ts'
+import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
+import { goBack, openScreen } from './support/navigation.ts'
+import { swipe, tapIn } from './support/swipe.ts'
 import { turnAndBack } from './support/turn.ts'
 
 afterEach(() => services.send({ reset: true }))
 
 const allShips = async () => Object.values(await askNavalService('encyclopedia/ships'))
-
-/** Touches a place of an element, in shares of its size. */
-async function tapIn(element: Locator, x = 0.5, y = 0.5): Promise<void> {
-  await element.scrollIntoViewIfNeeded()
-  const box = (await element.boundingBox())!
-  await element.page().touchscreen.tap(box.x + x * box.width, box.y + y * box.height)
-}
 
 /** Drawings that are out of sight don't count. */
 const drawing = (page: Page, place: number, container = '#maincontent') =>
@@ -29,11 +23,7 @@ async function openShipList(page: Page): Promise<void> {
   await page.locator('#shipListMain_body_section').waitFor()
 }
 
-const openShip = (page: Page, shipId: number) =>
-  page.evaluate(
-    (id) => window.app.controller.transition('maincontent', 'encyclopediaShipScreen', { shipId: id }, true),
-    shipId,
-  )
+const openShip = (page: Page, shipId: number) => openScreen(page, 'encyclopediaShipScreen', { shipId })
 
 test('a guest narrows the list of all ships by letters and by a filter, which it keeps', async () => {
   const { page, readTexts, shows } = await openNavalGame('phone')
@@ -175,7 +165,7 @@ test('upgrades tell what they change, and the line of research leads on and back
 
 test('commander skills stand in the order of their cost, and tell what they teach', async () => {
   const { page } = await openNavalGame('phone')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'commanderSkillsList', {}, true))
+  await openScreen(page, 'commanderSkillsList')
   const skills = page.locator('[id*=_captain_skill_]')
   await skills.first().waitFor()
   const costs = (await skills.allTextContents()).map(Number)

@@ -3,13 +3,14 @@ import { afterEach, expect, test } from 'vitest'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
 import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
+import { openScreen } from './support/navigation.ts'
 import { pauseBeforePaying } from './support/pause.ts'
 
 afterEach(() => services.send({ reset: true }))
 
 async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone' | 'tablet' = 'phone') {
   const opened = await openNavalGame(screen, 'SaltyBiscuit')
-  await opened.page.evaluate((name) => window.app.controller.transition('maincontent', name, {}, true), layoutName)
+  await openScreen(opened.page, layoutName)
   await opened.shows('4,200')
   return opened
 }
@@ -89,13 +90,13 @@ test('while an order is on its way nothing else can be bought, and the player re
 
 test('a player buys while an invoice of the one before him is still on its way', async () => {
   const { page, shows } = await openShop('gold_purchase')
-  await services.send({ fault: { call: 'invoice/create', delay: 8000, times: 1 } })
+  await services.send({ fault: { call: 'invoice/create', delay: 60_000, times: 1 } })
   await buy(page, 'An invoice that fails')
   await page.evaluate(() => window.app.controller.authHandler.DoLogout())
   await shows('ENTER WITHOUT LOGIN')
   await signIn(page, 'DoubleKnot')
   await shows('DoubleKnot')
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'gold_purchase', {}, true))
+  await openScreen(page, 'gold_purchase')
   await buy(page, 'A chest of flags')
   await page.getByText('Some of them clean.').waitFor()
 })
@@ -133,7 +134,7 @@ test.each<[screen: 'phone' | 'tablet', fault?: Fault]>([
   await page.getByText('Germany').tap()
   await page.getByText('YES', { exact: true }).tap()
   await page.getByText('€ 26.99').waitFor({ timeout: 10_000 })
-  await page.evaluate(() => window.app.controller.transition('maincontent', 'homeScreen', {}, true))
+  await openScreen(page, 'homeScreen')
   await enterShop(game)
   await page.getByText('€ 26.99').waitFor()
 })

@@ -2,6 +2,7 @@ import type { Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
+import { goBack } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { tapWithThumb } from './support/swipe.ts'
@@ -49,11 +50,12 @@ test.each([
 )
 
 test('who has agreed to documents before his region was known is asked again for those of the region', async () => {
-  await services.send({ fault: { call: 'realm', delay: 6500, json: { status: 'ok', country: 'DE', realm: 'eu' } } })
+  await services.send({ fault: { call: 'realm', delay: 60_000, json: { status: 'ok', country: 'DE', realm: 'eu' } } })
   const page = await openApp({ platform: 'Android', game: 'zeph' })
   await tapWithThumb(page.locator('#eulacontent img[src*=icon_button1]').first())
   const ticks = page.locator('#eulacontent img[src*=icon_button1_lit]')
   await ticks.waitFor()
+  await services.send({ reset: true })
   await ticks.waitFor({ state: 'detached' })
   const [agreement] = await Promise.all([
     page.waitForEvent('popup'),
@@ -130,7 +132,7 @@ test('each row of the menu leads on, and Back closes it', async () => {
   }
   await openDrawer(page)
   await rows.first().waitFor()
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  await goBack(page)
   await rows.first().waitFor({ state: 'detached' })
   await showsLayout(page, 'optionMainScreen')
 })

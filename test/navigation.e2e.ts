@@ -1,11 +1,10 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 
-type PhoneEvent = 'backbutton' | 'resume'
-
-const send = (page: Page, name: PhoneEvent) => page.evaluate((name) => document.dispatchEvent(new Event(name)), name)
+const resume = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('resume')))
 
 /** The layouts of the frame and of the page in it, and how far the page is scrolled. */
 const shown = (page: Page) =>
@@ -36,11 +35,11 @@ test('ten pages deep and back again, and out of the app', async () => {
     way.push(await shown(page))
   }
   for (const before of way.toReversed().slice(1)) {
-    await send(page, 'backbutton')
+    await goBack(page)
     await expect.poll(() => shown(page)).toEqual(before)
   }
   await page.evaluate(() => Object.assign(navigator, { app: { exitApp: () => document.body.classList.add('ended') } }))
-  await send(page, 'backbutton')
+  await goBack(page)
   await page.locator('.ended .loading').waitFor()
 })
 
@@ -64,7 +63,7 @@ test('the app starts anew on the same page when its first start has found no net
   await enterAsGuest(page)
   const first = await page.evaluateHandle(() => window.app.controller)
   await page.evaluate(() => Object.assign(window.app.controller, { bNetworkInitializationError: true }))
-  await send(page, 'resume')
+  await resume(page)
   await page.locator('#guestlogin').waitFor()
   await pauseBetweenTaps()
   await enterAsGuest(page)
@@ -72,7 +71,7 @@ test('the app starts anew on the same page when its first start has found no net
   await page.locator('img[src*=bottombar_options]').tap()
   await page.getByText('About', { exact: true }).tap()
   await page.getByText('VERSION NUMBER').waitFor()
-  await send(page, 'resume')
-  await send(page, 'backbutton')
+  await resume(page)
+  await goBack(page)
   await expect.poll(() => shown(page)).toEqual(['guestApp', 'guestOptionHomeScreen', 0])
 })

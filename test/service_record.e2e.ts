@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import type { Rating } from '../services/data/rating_table.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
+import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { swipe } from './support/swipe.ts'
-import { ask, askRatings, goBack, players, signIn } from './support/tank_player.ts'
+import { swipe, tapAt, tapIn } from './support/swipe.ts'
+import { ask, askRatings, players, signIn } from './support/tank_player.ts'
 
 /** Long numbers are told in thousands and millions. */
 function shorten(value: number): string {
@@ -38,8 +39,8 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
   const wheel = page.locator('#playerStatsAvgContatiner canvas').first()
   await wheel.scrollIntoViewIfNeeded()
   await showsResults(battles)
-  const { width, height } = (await wheel.boundingBox())!
-  await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
+  const { width } = (await wheel.boundingBox())!
+  await tapIn(wheel, 0.95)
   await showsResults(1)
   await swipe(wheel, 0.15 * width)
   await showsResults(battles)
@@ -115,15 +116,13 @@ test("the player's awards or all, and details that close at the first try", asyn
   }
 
   const own = await awards.count()
-  const wheel = page.locator('#serviceRecordScreenDetails canvas').first()
-  const { width, height } = (await wheel.boundingBox())!
-  await wheel.tap({ position: { x: 0.95 * width, y: height / 2 } })
+  await tapIn(page.locator('#serviceRecordScreenDetails canvas').first(), 0.95)
   await page.locator('.unownedMedal').first().waitFor()
   expect(await awards.count()).toBeGreaterThan(own)
   expect(await held()).toBe(expected)
 
   const details = page.getByText('Close', { exact: true })
-  const ways = [() => details.tap(), () => goBack(page), () => page.touchscreen.tap(4, 4)]
+  const ways = [() => details.tap(), () => goBack(page), () => tapAt(page, 4, 4)]
   for (const close of ways) {
     await awards.first().tap()
     await details.waitFor()

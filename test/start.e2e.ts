@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import type { Command } from '../services/control.ts'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
+import { goBack } from './support/navigation.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
 
 afterEach(() => services.send({ reset: true }))
@@ -55,7 +56,7 @@ test.each<[fault: Fault, platform: 'Android' | 'iOS']>([
     () => window.app.controller?.app?.container?.layoutName === 'networkInitFailureErrorScreen',
   )
   await services.send({ reset: true, versionFile: 'forced upgrade' })
-  if (platform === 'Android') await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+  if (platform === 'Android') await goBack(page)
   // These phones have no back button.
   else await page.locator('canvas').last().tap()
   await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'mustUpgradeErrorScreen')

@@ -1,9 +1,10 @@
 import type { Page } from 'playwright'
 import { expect } from 'vitest'
+import { waitForRest } from './rest.ts'
 
 /** Reads from now on what the page writes into its drawings. */
 export async function watchDrawings(page: Page) {
-  const lastFrames = await page.evaluateHandle(() => {
+  const drawings = await page.evaluateHandle(() => {
     const { prototype } = CanvasRenderingContext2D
     const { fillText, reset } = prototype
     const frames = new WeakMap<HTMLCanvasElement, { time: unknown; texts: string[] }>()
@@ -18,21 +19,26 @@ export async function watchDrawings(page: Page) {
       frames.delete(this.canvas)
       reset.call(this)
     }
-    return () => [...document.querySelectorAll('canvas')].map((canvas) => frames.get(canvas)?.texts ?? [])
+    return () =>
+      [...document.querySelectorAll('canvas')].map((canvas) => ({ canvas, texts: frames.get(canvas)?.texts ?? [] }))
   })
-  const readTexts = async () => (await lastFrames.evaluate((read) => read())).flat()
+  const readTexts = () => drawings.evaluate((read) => read().flatMap(({ texts }) => texts))
+  /** Waits until the drawings show all these texts at once. They count up to their figures. */
+  const shows = async (...texts: string[]): Promise<void> => {
+    const readAtRest = () => waitForRest(page).then(readTexts)
+    await expect.poll(readAtRest).toEqual(expect.arrayContaining(texts))
+  }
   return {
     readTexts,
-    /** Waits until the drawings show all these texts at once. They count up to their figures. */
-    async shows(...texts: string[]): Promise<void> {
-      await expect.poll(readTexts).toEqual(expect.arrayContaining(texts))
-    },
+    shows,
     /** Puts a finger on the first drawing that shows the text, there at these shares of its width and height. */
     async tap(text: string, x = 0.5, y = 0.5): Promise<void> {
-      const find = () => lastFrames.evaluate((read, text) => read().findIndex((texts) => texts.includes(text)), text)
-      await expect.poll(find).toBeGreaterThanOrEqual(0)
-      const drawing = page.locator('canvas').nth(await find())
-      await drawing.scrollIntoViewIfNeeded()
+      await shows(text)
+      // By its number it could be another one once the page has scrolled: what is far out of sight has no drawing.
+      const drawing = await drawings.evaluateHandle(
+        (read, text) => read().find(({ texts }) => texts.includes(text))!.canvas,
+        text,
+      )
       const { width, height } = (await drawing.boundingBox())!
       await drawing.tap({ position: { x: x * width, y: y * height } })
     },

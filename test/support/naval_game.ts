@@ -4,6 +4,7 @@ import type { navalMethods } from '../../services/web_api/naval/index.ts'
 import { appAddress } from './app_server.ts'
 import { watchDrawings } from './drawings.ts'
 import { openApp } from './open_app.ts'
+import { waitForRest } from './rest.ts'
 
 /** Whom the login page offers. */
 export const captains = { SaltyBiscuit: 61000001, DryDock: 61000002, LowTide: 61000003, DoubleKnot: 61000004 }
@@ -31,6 +32,7 @@ export async function openNavalGame(
 }
 
 export async function signIn(page: Page, captain: keyof typeof captains): Promise<void> {
+  await waitForRest(page)
   await page.evaluate(() => window.app.controller.authHandler.DoLogin())
   await page.frameLocator('iframe').getByText(`Sign in as ${captain}`).tap()
 }
@@ -45,9 +47,6 @@ export async function askNavalService<Name extends keyof Methods>(
   const address = new URL(`services/us/zeph/${method}/?application_id=${'0'.repeat(32)}&${query}`, appAddress)
   return (await (await fetch(address)).json()).data
 }
-
-/** One step back, as the phone's own button takes it. */
-export const goBack = (page: Page): Promise<void> => page.evaluate(() => window.app.controller.handleBackButton())
 
 /** The menu at the left edge. */
 export const openDrawer = (page: Page): Promise<void> =>

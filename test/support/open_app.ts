@@ -2,6 +2,7 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { findChromium } from '../../tools/chromium.mjs'
 import { appAddress } from './app_server.ts'
+import { waitForRest } from './rest.ts'
 
 const screens = {
   phone: { viewport: { width: 360, height: 640 }, deviceScaleFactor: 3, hasTouch: true },
@@ -36,6 +37,8 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
   // In a context of its own, in which a test can open the app once more.
   const page = await (await browser.newContext(options)).newPage()
   page.on('pageerror', (error) => errors.push(error))
+  // Before each tap, text and wait, as if something lay over the page until then. In vain, they say so themselves.
+  await page.addLocatorHandler(page.locator('html'), () => waitForRest(page).catch(() => {}), { noWaitAfter: true })
   await page.goto(appAddress + path)
   return page
 }

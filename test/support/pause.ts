@@ -1,3 +1,5 @@
+import type { Page } from 'playwright'
+
 /** For what only time can bring, or can show not to come. */
 export const pause = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -6,3 +8,10 @@ export const pauseBetweenTaps = (): Promise<void> => pause(500)
 
 /** The same before what pays, costs gold or can't be undone. */
 export const pauseBeforePaying = (): Promise<void> => pause(1200)
+
+/** From now on the app takes all taps for those of one moment, as the halves of a double tap are, also on a busy machine. */
+export const stopClock = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    const now = performance.now()
+    performance.now = () => now
+  })

@@ -45,7 +45,3 @@ export type Package = Awaited<ReturnType<typeof packagesOf>>[number]
 export async function askRatings(player: number, type: '28' | 'all') {
   return (await askWebApi('ratings/accounts', `&account_id=${player}&type=${type}`))[type]![player]!
 }
-
-/** The phone's own back button. */
-export const goBack = (page: Page): Promise<boolean> =>
-  page.evaluate(() => document.dispatchEvent(new Event('backbutton')))

@@ -1,0 +1,18 @@
+import type { Page } from 'playwright'
+import type { DataRecord } from '../../src/core/data.ts'
+import { waitForRest } from './rest.ts'
+
+/** Opens a screen of the game, as a button does that leads there. */
+export async function openScreen(page: Page, layoutName: string, context: DataRecord | null = {}): Promise<void> {
+  await waitForRest(page)
+  await page.evaluate(([name, updates]) => window.app.controller.transition('maincontent', name, updates, true), [
+    layoutName,
+    context,
+  ] as const)
+}
+
+/** One step back, by the phone's own button. */
+export async function goBack(page: Page): Promise<void> {
+  await waitForRest(page)
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+}
