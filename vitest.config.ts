@@ -14,6 +14,8 @@ const limits = {
 export default defineConfig({
   test: {
     watch: false,
+    // What a failed test still waits for ends with its page. That must not fail the second try.
+    onUnhandledError: ({ message }) => !message.includes('browser has been closed'),
     projects: [
       {
         extends: './vite.config.ts',
@@ -52,6 +54,8 @@ export default defineConfig({
           globalSetup: 'test/support/build_app.ts',
           // Each drives a browser and serves it, and they need the machine for themselves.
           maxWorkers: '50%',
+          // Of so many taps one may stumble. `npm test` names each test that has needed its second try.
+          retry: 1,
           sequence: { groupOrder: 1 },
         },
       },

@@ -4,8 +4,9 @@ import { openNavalGame } from './support/naval_game.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { signIn } from './support/tank_player.ts'
 
-/** Without the region and the game, which stand before it. */
-const callOf = (url: string) => new URL(url).pathname.replace(/^.*\/services\/(\w+\/(vrkx|zeph)\/)?/, '')
+/** Without the region and the game, which stand before it, and the ticket that gets a payment token, which stands behind. */
+const callOf = (url: string) =>
+  new URL(url).pathname.replace(/^.*\/services\/(\w+\/(vrkx|zeph)\/)?/, '').replace(/(\/payment\/token\/).*/, '$1')
 
 /** What the app asks for from its start on until its home screen is complete. */
 async function callsOfStart(page: Page): Promise<string[]> {
@@ -55,14 +56,18 @@ test.each([
     const calls = await callsOfStart(page)
     expect(calls).toEqual(expect.arrayContaining(Object.keys(expected)))
     expect(calls.length).toBeGreaterThan(Object.keys(expected).length + 3)
+    let lastStart = Promise.resolve()
     const screens = calls.flatMap((call) =>
       ['refused', 'silent'].map(async (failure) => {
+        const isMeant = ({ href }: URL) => href.includes('/services/') && callOf(href) === call
         const start = await page.context().newPage()
-        await start.route(
-          ({ href }) => href.includes('/services/') && callOf(href) === call,
-          (route) => (failure === 'refused' ? route.fulfill({ status: 503 }) : undefined),
-        )
-        await start.goto(page.url())
+        await start.route(isMeant, (route) => (failure === 'refused' ? route.fulfill({ status: 503 }) : undefined))
+        // All at once they would keep each other waiting for services that do answer, and the app would give these up.
+        lastStart = lastStart.then(async () => {
+          const request = start.waitForRequest((request) => isMeant(new URL(request.url())))
+          await Promise.all([request, start.goto(page.url())])
+        })
+        await lastStart
         await expect
           .poll(() => shown(start), { message: `${call} ${failure}` })
           .toBe(expected[call] ?? 'app homeScreen')

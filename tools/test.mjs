@@ -13,11 +13,14 @@ const results = [
 const { startVitest } = await import('vitest/node')
 const filters = process.argv.slice(2)
 const vitest = await startVitest('test', filters)
+const stumbles = []
 for (const file of vitest.state.getTestModules()) {
-  const tests = [...file.children.allTests()].map((test) => test.result().state)
-  results.push(...tests.filter((test) => test !== 'skipped').map((test) => test === 'passed'))
+  const tests = [...file.children.allTests()]
+  const states = tests.map((test) => test.result().state)
+  results.push(...states.filter((state) => state !== 'skipped').map((state) => state === 'passed'))
   // A file can fail outside of its tests.
-  if (!file.ok() && !tests.includes('failed')) results.push(false)
+  if (!file.ok() && !states.includes('failed')) results.push(false)
+  stumbles.push(...tests.filter((test) => test.diagnostic()?.flaky))
 }
 for (const filter of filters) {
   if ((await vitest.getRelevantTestSpecifications([filter])).length) continue
@@ -26,6 +29,11 @@ for (const filter of filters) {
 }
 // So can the whole run.
 if (process.exitCode && !results.includes(false)) results.push(false)
+
+for (const test of stumbles) {
+  console.log(`Passed only at the second try: ${test.module.relativeModuleId} > ${test.fullName}`)
+  console.log(test.result().errors?.[0]?.stack)
+}
 
 const passed = results.filter(Boolean).length
 const failed = results.length - passed
