@@ -1,6 +1,7 @@
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { tap } from './test/support/commands.ts'
+import { CLOSED_BY_FAILURE } from './test/support/failure.ts'
 import { findChromium } from './tools/chromium.mjs'
 
 // Limits end what hangs. A busy machine may take ten times as long as an idle one, and is no fault.
@@ -14,8 +15,7 @@ const limits = {
 export default defineConfig({
   test: {
     watch: false,
-    // What a failed test still waits for ends with its page. That must not fail the second try.
-    onUnhandledError: ({ message }) => !message.includes('browser has been closed'),
+    onUnhandledError: ({ message }) => !message?.includes(CLOSED_BY_FAILURE),
     projects: [
       {
         extends: './vite.config.ts',

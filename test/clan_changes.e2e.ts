@@ -2,8 +2,9 @@ import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
 import { services } from './support/app_server.ts'
-import { confirm, goOn, holdUp, membership, openClan } from './support/clans.ts'
+import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { goBack } from './support/navigation.ts'
+import { holdUp } from './support/pause.ts'
 import { players } from './support/tank_player.ts'
 
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
 import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
+import { waitForRest } from './support/rest.ts'
 import { players } from './support/tank_player.ts'
 import { turnAndBack } from './support/turn.ts'
 
@@ -133,5 +134,6 @@ test('the commander changes roles, dismisses members and hands over the command;
   await shows('View Profile')
   expect(await readTexts()).not.toContain('Promote')
   await page.getByText('Dismiss Selected').tap()
+  await waitForRest(page)
   expect(await page.getByText('Yes', { exact: true }).count()).toBe(0)
 })

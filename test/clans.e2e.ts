@@ -2,8 +2,9 @@ import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { clanSettings } from '../services/data/glossary.ts'
 import { services } from './support/app_server.ts'
-import { confirm, goOn, holdUp, membership, openClan } from './support/clans.ts'
+import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { holdUp, stopClock } from './support/pause.ts'
 import { players } from './support/tank_player.ts'
 import { turnAndBack } from './support/turn.ts'
 
@@ -117,6 +118,7 @@ test('a double tap on the button that disbands a clan asks, and answers nothing'
   const { y, height } = (await button.boundingBox())!
   // There the question has its "Yes".
   const tap = () => page.touchscreen.tap(page.viewportSize()!.width / 4, y + height / 2)
+  await stopClock(page)
   await Promise.all([tap(), tap()])
   await page.getByText('Do you really want to disband the clan?').waitFor()
   await page.waitForTimeout(300)

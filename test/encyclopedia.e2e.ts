@@ -5,7 +5,7 @@ import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
 import { goBack, openScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
-import { meanwhile } from './support/rest.ts'
+import { meanwhile, waitForRest } from './support/rest.ts'
 import { tapAt, tapIn } from './support/swipe.ts'
 import { allVehicles, type Package, packagesOf, signIn, type Vehicle } from './support/tank_player.ts'
 
@@ -102,7 +102,7 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
   const modules = page.locator('#treadexConfigurationDetails canvas')
   const close = page.getByText('Close', { exact: true })
   if (screen === 'tablet') {
-    // Below its middle comes the button that closes the details, and would take the next tap for a double one's half.
+    // "Close" comes up so near its middle that the app would take the next tap for the second half of a double one.
     await modules.first().tap({ position: { x: 10, y: 10 } })
     await shows(...popups.flat())
     await close.tap()
@@ -164,6 +164,7 @@ test('what the server lacks leaves pages that read right and can be left', async
   const page = await openAsGuest()
   expect(await titles(page).allTextContents()).toEqual(expect.arrayContaining([expect.stringMatching(/\(0\)$/)]))
   await titles(page).first().tap()
+  await waitForRest(page)
   expect(await page.locator('.tankcell').count()).toBe(0)
 
   const { shows } = await watchDrawings(page)

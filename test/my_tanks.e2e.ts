@@ -5,6 +5,7 @@ import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
 import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
+import { waitForRest } from './support/rest.ts'
 import { tapIn } from './support/swipe.ts'
 import { allVehicles, ask, askWebApi, players, signIn } from './support/tank_player.ts'
 
@@ -124,13 +125,12 @@ test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards a
 
   const layout = () => page.evaluate(() => window.app.controller.GetContainer('maincontent')?.container?.layoutName)
   for (const [place, target] of [
-    [-2, 'tankComparisonScreen'],
-    [-1, 'encyclopediaTankScreen'],
+    [2, 'tankComparisonScreen'],
+    [1, 'encyclopediaTankScreen'],
   ] as const) {
+    await waitForRest(page)
     await scroll(page, 100_000)
-    // Counted by their drawings they would change places: what is far out of sight has none.
-    const tiles = page.locator('#maincontent > *')
-    await tiles.nth((await tiles.count()) + place).tap()
+    await page.locator(`#maincontent > :nth-last-child(${place})`).tap()
     await expect.poll(layout).toBe(target)
     await shows(name)
     await goBack(page)

@@ -165,6 +165,7 @@ test('a card form that the provider could not open comes at the next try, and a 
   await goBack(page)
   await page.locator('#maincontent').getByText('PURCHASE').tap()
 
+  await page.getByText('New Credit card').waitFor()
   const row = await page.getByText('New Credit card').boundingBox()
   await stopClock(page)
   for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(row!.x + 20, row!.y + 10)

@@ -43,8 +43,8 @@ test('a guest chooses one of all countries, and the purchase host hears nothing 
   const { page, shows } = await openNavalGame('phone')
   const asked: string[] = []
   page.on('request', (request) => asked.push(request.url()))
-  await openScreen(page, 'optionMainScreen')
-  await openScreen(page, 'imageSizeSub')
+  await openScreen(page, 'optionMainScreen', null)
+  await openScreen(page, 'imageSizeSub', null)
   await page.getByText('Shop Country').tap()
   await page.getByText('Albania').waitFor()
   expect(await page.locator('.countryrow').count()).toBe(249)
@@ -77,7 +77,7 @@ test('texts follow the chosen language, with the names that the servers give', a
 test('pictures of ships come in the chosen quality, also after the next start', async () => {
   const { page, shows, tap } = await openNavalGame('phone', 'SaltyBiscuit')
   await shows('Millstone')
-  await openScreen(page, 'imageSizeSub')
+  await openScreen(page, 'imageSizeSub', null)
   await shows('LOW QUALITY', '12 MB', '36 MB', '120 MB')
   const methods = page.locator('.method')
   await methods.first().waitFor()
@@ -139,7 +139,7 @@ test('the latest 50 articles; one opens outside the app', async () => {
 
 test('a video plays over the whole app, and its end leads back', async () => {
   const { page, shows } = await openNavalGame('phone')
-  await openScreen(page, 'videoGuideHomeScreen')
+  await openScreen(page, 'videoGuideHomeScreen', null)
   await shows('VIDEOS', 'Leaving Harbour', 'Signals and Flags')
   await page.locator('#maincontent canvas').nth(1).tap()
   await page.frameLocator('iframe').locator('video').waitFor()

@@ -5,6 +5,7 @@ import { services } from './support/app_server.ts'
 import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
 import { openScreen } from './support/navigation.ts'
 import { pauseBeforePaying } from './support/pause.ts'
+import { waitForRest } from './support/rest.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -23,6 +24,7 @@ async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
   await button.tap()
   if (answer !== 'YES') return
   await pauseBeforePaying()
+  await waitForRest(page)
   if (await button.count()) await button.tap()
 }
 

@@ -52,7 +52,9 @@ test.each([
 test('who has agreed to documents before his region was known is asked again for those of the region', async () => {
   await services.send({ fault: { call: 'realm', delay: 60_000, json: { status: 'ok', country: 'DE', realm: 'eu' } } })
   const page = await openApp({ platform: 'Android', game: 'zeph' })
-  await tapWithThumb(page.locator('#eulacontent img[src*=icon_button1]').first())
+  const toggle = page.locator('#eulacontent img[src*=icon_button1]').first()
+  await toggle.waitFor()
+  await tapWithThumb(toggle)
   const ticks = page.locator('#eulacontent img[src*=icon_button1_lit]')
   await ticks.waitFor()
   await services.send({ reset: true })

@@ -23,15 +23,5 @@ export async function confirm(page: Page): Promise<void> {
   await yes.tap()
 }
 
-/** Keeps the next such request from the services until the test lets it go. */
-export async function holdUp(page: Page, address: RegExp): Promise<() => void> {
-  let letGo = () => {}
-  const wait = new Promise<void>((resolve) => {
-    letGo = resolve
-  })
-  await page.route(address, (route) => wait.then(() => route.continue()), { times: 1 })
-  return letGo
-}
-
 /** From the page that follows a change back to the clan. */
 export const goOn = (page: Page) => page.getByText('Next', { exact: true }).tap()

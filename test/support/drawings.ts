@@ -35,10 +35,11 @@ export async function watchDrawings(page: Page) {
     async tap(text: string, x = 0.5, y = 0.5): Promise<void> {
       await shows(text)
       // By its number it could be another one once the page has scrolled: what is far out of sight has no drawing.
-      const drawing = await drawings.evaluateHandle(
-        (read, text) => read().find(({ texts }) => texts.includes(text))!.canvas,
-        text,
+      const found = await page.waitForFunction(
+        ([drawings, text]) => drawings().find(({ texts }) => texts.includes(text))?.canvas,
+        [drawings, text] as const,
       )
+      const drawing = found.asElement()!
       const { width, height } = (await drawing.boundingBox())!
       await drawing.tap({ position: { x: x * width, y: y * height } })
     },

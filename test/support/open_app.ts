@@ -2,6 +2,7 @@ import { type Browser, type BrowserContextOptions, chromium, type Page } from 'p
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { findChromium } from '../../tools/chromium.mjs'
 import { appAddress } from './app_server.ts'
+import { CLOSED_BY_FAILURE } from './failure.ts'
 import { waitForRest } from './rest.ts'
 
 const screens = {
@@ -19,6 +20,9 @@ interface Device {
   locale?: string
 }
 
+/** It has the app in a frame. */
+const PREVIEW = 'preview/'
+
 let browser: Browser
 const errors: Error[] = []
 
@@ -26,8 +30,9 @@ beforeAll(async () => {
   browser = await chromium.launch({ executablePath: findChromium() })
 })
 
-afterEach(async () => {
-  await Promise.all(browser.contexts().map((context) => context.close()))
+afterEach(async ({ task }) => {
+  const reason = task.result?.state === 'fail' ? { reason: CLOSED_BY_FAILURE } : {}
+  await Promise.all(browser.contexts().map((context) => context.close(reason)))
   expect(errors.splice(0), 'errors that nothing has caught').toEqual([])
 })
 
@@ -37,8 +42,9 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
   // In a context of its own, in which a test can open the app once more.
   const page = await (await browser.newContext(options)).newPage()
   page.on('pageerror', (error) => errors.push(error))
-  // Before each tap, text and wait, as if something lay over the page until then. In vain, they say so themselves.
-  await page.addLocatorHandler(page.locator('html'), () => waitForRest(page).catch(() => {}), { noWaitAfter: true })
+  const app = () => (path === PREVIEW && page.frames()[1]) || page
+  // Comes before each tap, text and wait. When the app finds no rest, these fail themselves and say what they waited for.
+  await page.addLocatorHandler(page.locator('html'), () => waitForRest(app()).catch(() => {}), { noWaitAfter: true })
   await page.goto(appAddress + path)
   return page
 }
@@ -57,4 +63,4 @@ export async function openLoginScreen(device: Device = { platform: 'Android' }):
 }
 
 /** The preview page on a desktop that also has a touch screen. */
-export const openPreview = (): Promise<Page> => open('preview/', { hasTouch: true })
+export const openPreview = (): Promise<Page> => open(PREVIEW, { hasTouch: true })

@@ -15,3 +15,13 @@ export const stopClock = (page: Page): Promise<void> =>
     const now = performance.now()
     performance.now = () => now
   })
+
+/** Keeps the next such request from the services until the test lets it go. */
+export async function holdUp(page: Page, address: RegExp): Promise<() => void> {
+  let letGo = () => {}
+  const wait = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  await page.route(address, (route) => wait.then(() => route.continue()), { times: 1 })
+  return letGo
+}

@@ -1,13 +1,13 @@
-import type { Page } from 'playwright'
+import type { Frame, Page } from 'playwright'
 import type { AppController } from '../../src/appController.ts'
 
-const impatient = new WeakSet<Page>()
+const impatient = new WeakSet<Page | Frame>()
 
 /**
  * Waits until the app is at rest: the feedback of the last tap is over, no plug-ins are on their way, and the page stands.
  * All that a test does to a page waits for it, since a page that is still being built would miss it.
  */
-export async function waitForRest(page: Page): Promise<void> {
+export async function waitForRest(page: Page | Frame): Promise<void> {
   if (impatient.has(page)) return
   await page.waitForFunction(() => {
     const controller = window.app?.controller as AppController | undefined
@@ -19,6 +19,9 @@ export async function waitForRest(page: Page): Promise<void> {
 /** For what a test does on purpose while the app is busy, as it is for as long as it waits for a silent service. */
 export async function meanwhile(page: Page, act: () => Promise<unknown>): Promise<void> {
   impatient.add(page)
-  await act()
-  impatient.delete(page)
+  try {
+    await act()
+  } finally {
+    impatient.delete(page)
+  }
 }
