@@ -7,6 +7,8 @@ import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
 import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
+import { holdUp } from './support/pause.ts'
+import { meanwhile } from './support/rest.ts'
 import { ask, players, signIn } from './support/tank_player.ts'
 
 afterEach(() => services.send({ reset: true }))
@@ -139,7 +141,7 @@ test('the list belongs to the last search, and says when nobody is found', async
   const nobody = page.getByText('No matches for player.')
   expect(await nobody.count()).toBe(0)
 
-  await services.send({ fault: { call: 'account/list', delay: 1000, times: 1 } })
+  const letGo = await holdUp(page, /account\/list/)
   const brave = everybody.find(({ nickname }) => nickname.startsWith('Brave'))!.account_id
   // What the late answer has the app ask next, before it could show anybody.
   const late = ['account/info', 'clans/accountinfo'].map((method) =>
@@ -147,9 +149,10 @@ test('the list belongs to the last search, and says when nobody is found', async
   )
   // The browser tells of the search key a little later, and the app then reads the box.
   await Promise.all([page.waitForRequest((request) => request.url().includes('search=brave')), search(page, 'brave')])
-  await search(page, 'rus')
+  await meanwhile(page, () => search(page, 'rus'))
   const found = async () => (await readTexts()).map((text) => text.replace(/^\[.*?\] /, '').slice(0, 3))
   await expect.poll(async () => new Set(await found())).toEqual(new Set(['Rus']))
+  letGo()
   await Promise.all(late)
   await page.evaluate(() => window.app.controller.DoReRender())
   await rows(page).last().tap()

@@ -39,18 +39,18 @@ test('a double tap opens the login page and presses none of its buttons', async 
   const { x, y, width, height } = (await page.locator('#loginbutton_xbox').boundingBox())!
   const tap = () => tapAt(page, x + width / 2, y + height / 2)
   const loginButton = page.frameLocator('iframe').getByText(players.xbox.button)
-  // An animation tells for how long the login page takes no touches. It is slowed down until the page has its buttons, and
-  // then stands where a quick finger taps again: a busy machine would tap later.
+  // An animation tells for how long the login page takes no touches. It begins slowly, and then stands where a quick
+  // finger taps again: a busy machine would tap later.
   const client = await page.context().newCDPSession(page)
   await client.send('Animation.setPlaybackRate', { playbackRate: 0.05 })
   await tap()
-  await loginButton.waitFor()
   await page.locator('dialog').evaluate((dialog) => {
     for (const animation of dialog.getAnimations()) {
       animation.pause()
       animation.currentTime = 250
     }
   })
+  await loginButton.waitFor()
   await tap()
   await pauseBetweenTaps()
   await loginButton.waitFor()

@@ -135,7 +135,7 @@ test.each<[screen: 'phone' | 'tablet', fault?: Fault]>([
   await page.waitForFunction(() => document.querySelectorAll('.countryrow').length === 1)
   await page.getByText('Germany').tap()
   await page.getByText('YES', { exact: true }).tap()
-  await page.getByText('€ 26.99').waitFor({ timeout: 10_000 })
+  await page.getByText('€ 26.99').waitFor(fault && { timeout: 10_000 })
   await openScreen(page, 'homeScreen')
   await enterShop(game)
   await page.getByText('€ 26.99').waitFor()

@@ -31,8 +31,8 @@ async function fingerOver(element: Locator, right: number, down: number) {
 }
 
 /**
- * Draws a finger over the element's middle, px to the right and down. It doesn't wait for the page: on a busy machine it
- * would stand still in between.
+ * Draws a finger over the element's middle, px to the right and down. Once it has begun it doesn't wait for the page: on
+ * a busy machine it would stand still in between.
  */
 export async function swipe(over: Locator, right: number, down = 0): Promise<void> {
   await waitForRest(over.page())
