@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
-import { services } from './support/app_server.ts'
+import { pass, services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { goBack } from './support/navigation.ts'
 import { holdUp } from './support/pause.ts'
@@ -40,14 +40,14 @@ test('an invitation that was declined and a clan that was left stay so on every 
   await goOn(page)
   await page.getByText('View Clan Page').tap()
   await page.getByText('Leave Clan').tap()
-  // It goes on until the player has come back to it.
-  await services.send({ clanOperations: { seconds: 8 } })
+  await services.send({ clanOperations: { seconds: 600 } })
   await confirm(page)
   await page.getByText(processed).waitFor()
   await goBack(page)
   await openClanAgain()
   await page.getByText(processed).waitFor()
   await goHome()
+  pass(600)
   await expect.poll(() => membership(players.psn)).toBeNull()
 
   // Nobody has seen how that ended.
@@ -56,6 +56,7 @@ test('an invitation that was declined and a clan that was left stay so on every 
   await join(1)
   await page.getByText(processed).waitFor()
   await goHome()
+  pass(600)
   await expect.poll(() => membership(players.psn)).not.toBeNull()
   await openClanAgain()
   await shows('[TEA] Five O’Clock Armour')
@@ -130,9 +131,11 @@ test('a change is sent once, and told as refused only by a server that has not m
     await route.fetch()
     await route.continue()
   })
-  await services.send({ clanOperations: { seconds: 2 } })
+  await services.send({ clanOperations: { seconds: 600 } })
   await promote()
   await confirm(page)
+  await page.getByText(processed).waitFor()
+  pass(600)
   await goOn(page)
   expect(await roleOf(others[0]!)).toBe('executive_officer')
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { clanSettings } from '../services/data/glossary.ts'
-import { services } from './support/app_server.ts'
+import { pass, services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { holdUp, stopClock } from './support/pause.ts'
@@ -35,8 +35,7 @@ test('a founding is paid for once, however impatient the player is, is told wher
   await tagBox(page).fill('FOX')
   await create.tap()
 
-  // It goes on until the app has started again.
-  await services.send({ clanOperations: { seconds: 20 } })
+  await services.send({ clanOperations: { seconds: 600 } })
   const letGo = await holdUp(page, /clans\/create/)
   await confirm(page)
   await create.tap()
@@ -50,6 +49,7 @@ test('a founding is paid for once, however impatient the player is, is told wher
   await page.reload()
   await page.getByText('Clan Management').tap()
   await page.getByText('Your Clan create request is currently being processed.').waitFor()
+  pass(600)
   await expect.poll(() => membership(players.psn)).toMatchObject({ role: 'commander', clan: { name: '<b>${text}' } })
   await page.clock.fastForward(30_000)
   await goOn(page)
