@@ -4,6 +4,7 @@ import { services } from './support/app_server.ts'
 import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
 import { pauseBeforePaying, stopClock } from './support/pause.ts'
+import { codeFor, enterCode } from './support/sms.ts'
 
 afterEach(() => services.send({ reset: true }))
 
@@ -44,16 +45,6 @@ async function openItem(page: Page) {
 /** Taps a method's picture: in the middle of the row lies the button that pays on the next page. */
 const choose = (page: Page, name: string) => page.getByText(name).tap({ position: { x: 20, y: 20 } })
 
-/** Types the code that was sent for it last. */
-async function enterCode(page: Page, purpose: string): Promise<void> {
-  const field = page.locator('#smscode')
-  await field.waitFor()
-  const findCode = async () => (await services.look()).sms.findLast((sms) => sms.purpose === purpose)?.code ?? ''
-  await expect.poll(findCode).toBeTruthy()
-  await field.fill(await findCode())
-  await page.locator('#maincontent').getByText('CONTINUE').tap()
-}
-
 /** Fills in the form that the row of an unlinked method has opened. */
 const fillIn: Record<string, (page: Page) => Promise<void>> = {
   'New Credit card': async (page) => {
@@ -69,17 +60,17 @@ const fillIn: Record<string, (page: Page) => Promise<void>> = {
     await page.getByText('Continue').tap()
     await page.locator('#yandexSumId').fill('500')
     await page.getByText('Continue').tap()
-    await enterCode(page, 'Link igp_yandex_money')
+    await enterCode(page, await codeFor('Link igp_yandex_money'))
   },
   'New Qiwi': async (page) => {
     await page.locator('#qiwiUserNameId').fill('salty')
     await page.getByText('Continue').tap()
-    await enterCode(page, 'Link igp_qiwi')
+    await enterCode(page, await codeFor('Link igp_qiwi'))
   },
   'New Platbox': async (page) => {
     await page.locator('#platboxIdId').fill('salty')
     await page.getByText('Continue').tap()
-    await enterCode(page, 'Link igp_platbox')
+    await enterCode(page, await codeFor('Link igp_platbox'))
   },
 }
 
@@ -181,7 +172,7 @@ test.each(['phone', 'tablet'] as const)(
     const giveNumber = async () => {
       await page.locator('#phonenum').fill('+1 212 555 0199')
       await page.locator('#sendSMS').tap()
-      await enterCode(page, 'Confirm purchases by SMS')
+      await enterCode(page, await codeFor('Confirm purchases by SMS', 2))
     }
     if (screen === 'tablet') {
       await enterShop(game)
@@ -195,7 +186,7 @@ test.each(['phone', 'tablet'] as const)(
     await openItem(page)
     await choose(page, 'New Credit card')
     await fillIn['New Credit card']?.(page)
-    await enterCode(page, 'Pay for Paper Crane')
+    await enterCode(page, await codeFor('Pay for Paper Crane'))
     await page.locator('#continueNoSMS').waitFor()
     expect(await payments()).toHaveLength(1)
     expect(new Set((await services.look()).sms.map(({ number }) => number))).toEqual(new Set(['12125550199']))

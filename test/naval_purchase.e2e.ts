@@ -4,9 +4,9 @@ import { services } from './support/app_server.ts'
 import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
 import { pause, pauseBeforePaying, stopClock } from './support/pause.ts'
+import { codeFor, enterCode } from './support/sms.ts'
 
 const payments = async () => (await services.look()).payments
-const lastCode = async () => (await services.look()).sms.at(-1)!.code
 
 afterEach(() => services.send({ reset: true }))
 
@@ -29,11 +29,6 @@ async function buy(page: Page, name: string): Promise<void> {
   await pay(page)
 }
 
-async function enterCode(page: Page, code: string): Promise<void> {
-  await page.locator('#smscode').fill(code)
-  await page.getByText('CONTINUE').tap()
-}
-
 test.each(['phone', 'tablet'] as const)(
   'on a %s a card pays, and from then on only with a code by SMS',
   async (screen) => {
@@ -47,18 +42,20 @@ test.each(['phone', 'tablet'] as const)(
     await page.locator('#sendSMS').tap()
     await page.locator('#phonenum').fill('(212) 555-0123')
     await page.locator('#sendSMS').tap()
-    await enterCode(page, '0')
-    await enterCode(page, await lastCode())
+    // The button takes no other code before the answer.
+    await Promise.all([page.waitForResponse(/2fa\/enable\/confirm/), enterCode(page, '0')])
+    await enterCode(page, await codeFor('Confirm purchases by SMS', 2))
     await page.getByText('Paper Crane').waitFor()
     expect((await services.look()).sms.map(({ number }) => number)).toEqual(['12125550123', '12125550123'])
 
     await buy(page, 'Paper Crane')
+    await codeFor('Pay for Paper Crane')
     await enterCode(page, '0')
     await page.getByText('The payment was refused').waitFor()
     expect(await payments()).toHaveLength(1)
     await goBack(page)
     await pay(page)
-    await enterCode(page, await lastCode())
+    await enterCode(page, await codeFor('Pay for Paper Crane', 2))
     await page.getByText('BACK TO SHOP').waitFor()
     expect(await payments()).toMatchObject([{ item_id: 'grey-lady' }, { item_id: 'paper-crane' }])
   },
@@ -75,7 +72,7 @@ test('a browser sends a payment again when the connection breaks, and nobody say
 test('while a payment is on its way no way to pay begins another, and the player reads so', async () => {
   const page = await openShop('phone', 'DoubleKnot')
   await buy(page, 'Grey Lady')
-  await page.locator('#smscode').fill(await lastCode())
+  await page.locator('#smscode').fill(await codeFor('Pay for Grey Lady'))
   await services.send({ fault: { call: 'purchase/pay', delay: 60_000 } })
   await page.getByText('CONTINUE').tap()
   await openScreen(page, 'shopMain')
@@ -136,7 +133,7 @@ test('a brisk buyer, who taps one place once a second, buys', async () => {
 test('who hammers on the button that pays sees that he has paid', async () => {
   const page = await openShop('tablet', 'DoubleKnot')
   await buy(page, 'Grey Lady')
-  await page.locator('#smscode').fill(await lastCode())
+  await page.locator('#smscode').fill(await codeFor('Pay for Grey Lady'))
   await services.send({ fault: { call: 'purchase/pay', delay: 1000 } })
   await page.route(/purchase\/pay/, (route) => stopClock(page).then(() => route.continue()))
   const wayOn = page.getByText('BACK TO SHOP')
@@ -159,11 +156,11 @@ test('a new e-wallet’s second code comes with the item and all that it costs',
   await page.locator('#qiwiUserNameId').fill('knot')
   await page.getByText('Continue').tap()
   await page.getByText('Please enter the SMS code').waitFor()
-  await enterCode(page, await lastCode())
+  await enterCode(page, await codeFor('Link igp_qiwi'))
   await page.getByText('You are about to spend real money').waitFor()
   // 14.99 and 3.5 %
   await page.getByText('$15.51').waitFor()
-  await enterCode(page, await lastCode())
+  await enterCode(page, await codeFor('Pay for Paper Crane'))
   await page.getByText('BACK TO SHOP').waitFor()
   expect(await payments()).toMatchObject([{ item_id: 'paper-crane', payment_method: 'igp_qiwi' }])
 })
@@ -215,12 +212,12 @@ test('who must confirm by SMS sets that up on the way into the shop, and may lea
   await page.locator('#phonenum').fill('+49 30 123456')
   await page.locator('#sendSMS').tap()
 
+  const code = await codeFor('Confirm purchases by SMS', 2)
   await page.locator('#smscode').fill('12')
-  const sent = (await services.look()).sms.length
   await page.evaluate(() => document.dispatchEvent(new Event('resume')))
   await page.evaluate(() => new Promise((done) => setTimeout(done, 300)))
   expect(await page.locator('#smscode').inputValue()).toBe('12')
-  expect((await services.look()).sms).toHaveLength(sent)
-  await enterCode(page, await lastCode())
+  expect((await services.look()).sms).toHaveLength(2)
+  await enterCode(page, code)
   await page.getByText('Grey Lady').waitFor()
 })
