@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
-import { goBack, openScreen } from './support/navigation.ts'
+import { goBack, openScreen, resume } from './support/navigation.ts'
 import { pause, pauseBeforePaying, stopClock } from './support/pause.ts'
 import { codeFor, enterCode } from './support/sms.ts'
 
@@ -214,8 +214,8 @@ test('who must confirm by SMS sets that up on the way into the shop, and may lea
 
   const code = await codeFor('Confirm purchases by SMS', 2)
   await page.locator('#smscode').fill('12')
-  await page.evaluate(() => document.dispatchEvent(new Event('resume')))
-  await page.evaluate(() => new Promise((done) => setTimeout(done, 300)))
+  await resume(page)
+  await pause(300)
   expect(await page.locator('#smscode').inputValue()).toBe('12')
   expect((await services.look()).sms).toHaveLength(2)
   await enterCode(page, code)

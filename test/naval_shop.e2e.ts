@@ -3,7 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
 import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
-import { openScreen } from './support/navigation.ts'
+import { openScreen, resume } from './support/navigation.ts'
 import { pauseBeforePaying } from './support/pause.ts'
 import { waitForRest } from './support/rest.ts'
 
@@ -55,13 +55,12 @@ test.each([
 
 test('of an invoice without an answer nobody says that it has failed, nor hides it from who comes back to the app', async () => {
   const { page } = await openShop('gold_purchase')
-  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('resume')))
   await services.send({ fault: { call: 'invoice/create', delay: 1500 } })
   await services.send({ fault: { call: 'invoice/status', status: 503 } })
   await buy(page, 'A chest of flags')
-  await comeBack()
+  await resume(page)
   await page.getByText('While your order is processing').waitFor()
-  await comeBack()
+  await resume(page)
   await page.getByText('The payment may have gone through all the same').waitFor()
 })
 

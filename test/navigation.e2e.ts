@@ -1,10 +1,8 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { goBack } from './support/navigation.ts'
+import { goBack, resume } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
-
-const resume = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('resume')))
 
 /** The layouts of the frame and of the page in it, and how far the page is scrolled. */
 const shown = (page: Page) =>

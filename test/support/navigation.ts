@@ -16,3 +16,6 @@ export async function goBack(page: Page): Promise<void> {
   await waitForRest(page)
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 }
+
+/** The player comes back from another app. */
+export const resume = (page: Page): Promise<boolean> => page.evaluate(() => document.dispatchEvent(new Event('resume')))

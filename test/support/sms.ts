@@ -2,10 +2,10 @@ import type { Page } from 'playwright'
 import { expect } from 'vitest'
 import { services } from './app_server.ts'
 
-/** The code that is sent for a purpose, or sent for it again, as soon as it has been. */
-export async function codeFor(purpose: string, count = 1): Promise<string> {
+/** The code of the first SMS for a purpose, or of the one with that number, as soon as it has been sent. */
+export async function codeFor(purpose: string, number = 1): Promise<string> {
   const findCode = async () =>
-    (await services.look()).sms.filter((sms) => sms.purpose === purpose)[count - 1]?.code ?? ''
+    (await services.look()).sms.filter((sms) => sms.purpose === purpose)[number - 1]?.code ?? ''
   await expect.poll(findCode).toBeTruthy()
   return findCode()
 }
