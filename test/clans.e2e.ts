@@ -86,7 +86,8 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await tap('Edit Clan')
   await page.getByText('Changes can not be made to clan name and tag until').waitFor()
   const editableFrom = new Date(Date.now() + 1000 * clanSettings.rename_cooldown)
-  await page.getByText(editableFrom.toLocaleDateString('en-US', { dateStyle: 'short' })).waitFor()
+  const shortDate = { year: '2-digit', month: '2-digit', day: '2-digit' } as const
+  await page.getByText(editableFrom.toLocaleDateString('en-US', shortDate)).waitFor()
   await page.getByText('Close', { exact: true }).tap()
 
   await page.getByText('View Clan Page').tap()
