@@ -261,7 +261,7 @@ export const layoutdefs = {
         {
           renderer: 'HtmlTemplate',
           data: {
-            html: '<div class="center"><img src="{{context.purchase_item.image_url}}" style="width: 80%"></div>',
+            html: '<img src="{{context.purchase_item.image_url}}" class="itempicture" style="width: 80%">',
           },
         },
         {
