@@ -253,6 +253,18 @@ test.each([
   expect(controller.context).toMatchObject({ vehicle: 2, choice: null })
 })
 
+test('a page that comes while the screen turns is there when it has turned back', () => {
+  stubPhone()
+  controller.updateSizeForOrientationChange()
+  controller.transition('maincontent', 'late')
+  answer()
+  turn('landscape')
+  controller.transition('maincontent', 'list')
+  turn('portrait')
+  answer()
+  expect(controller.GetContainer('maincontent')?.container?.layoutName).toBe('list')
+})
+
 test('a page that must be left alone stays as it is until the user leaves it', () => {
   stubPhone()
   controller.updateSizeForOrientationChange()

@@ -466,8 +466,12 @@ export abstract class ScreenController {
       window.addEventListener('transitionEvent', this.fitWidth, { once: true })
       return
     }
+    const waiting = this.openWhenFinished
+    const isWaiting = waiting && this.transitions.includes(waiting.frame)
     this.updateSizeForOrientationChange()
     this.history.rebuild()
+    // Its frame will never stand: it comes in the new one.
+    if (isWaiting) waiting.open()
   }
 
   updateSizeForOrientationChange(): void {
