@@ -6,7 +6,13 @@
  * build cut the files of the start into small pieces, which are larger together.
  */
 export { getBraintreeClientToken, HandleBrainTreePaymentReceived } from './purchasing/card_provider.ts'
-export { beginPayment, beginPurchase, endPurchase, watchChoice } from './purchasing/current_purchase.ts'
+export {
+  beginPayment,
+  beginPurchase,
+  endPurchase,
+  watchChoice,
+  watchPage,
+} from './purchasing/current_purchase.ts'
 export { makePayment, placeOrder } from './purchasing/orders.ts'
 export {
   bindIGPPaymentMethod,

@@ -2,7 +2,7 @@ import { app } from '../../core/app.ts'
 import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
-import { getPurchasingMethods } from '../../core/premium_purchasing.ts'
+import { getPurchasingMethods, watchPage } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import { inTime } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
@@ -128,11 +128,12 @@ export class CountryButton_TouchHandler extends TouchHandler implements PopupAns
       takeNextStep()
       return
     }
+    const isStillThere = watchPage()
     let failure: string | null = null
     // The shop shows its prices without it, and asks for the phone number when he pays.
     const goOn = inTime(() => {
       // The player has gone on by himself.
-      if (tile.destroyed) return
+      if (!isStillThere()) return
       if (failure !== null) {
         controller.ShowError()
         return

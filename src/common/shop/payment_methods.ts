@@ -2,7 +2,12 @@ import { app } from '../../core/app.ts'
 import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
-import { type PaymentMethodInfo, unbindIGPPaymentMethod, watchChoice } from '../../core/premium_purchasing.ts'
+import {
+  type PaymentMethodInfo,
+  unbindIGPPaymentMethod,
+  watchChoice,
+  watchPage,
+} from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
@@ -78,11 +83,12 @@ function removeChosen(tile: Tile, callback: () => void): void {
   const { element } = tile
   if (!element || element.ariaBusy) return
   element.ariaBusy = 'true'
+  const isStillThere = watchPage()
   const isStillChosen = watchChoice()
   unbindIGPPaymentMethod(readText(chosenMethod().payment_method), () => {
     element.ariaBusy = null
     // Who has left meanwhile stays where he is.
-    if (!tile.destroyed && isStillChosen()) callback()
+    if (isStillThere() && isStillChosen()) callback()
   })
 }
 

@@ -4,7 +4,7 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
-import { beginPayment } from '../../core/premium_purchasing.ts'
+import { beginPayment, watchPage } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
@@ -68,14 +68,14 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
     ClosePopup(tile)
     const { controller } = app
     const endPayment = beginPayment()
-    const pageName = controller.curNavEntry?.payload
+    const isStillThere = watchPage()
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, (answer) => {
       if (!endPayment()) return
       forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
-      if (controller.curNavEntry?.payload !== pageName) return
+      if (!isStillThere()) return
       controller.context['purchase_item'] = item
       const { status, data } = readRecord(answer)
       item.invoice_id = status === 'ok' ? readRecord(data)['invoice_id'] : undefined

@@ -65,3 +65,10 @@ export function watchChoice(): () => boolean {
   const choice = chosen()
   return () => isChosen(choice)
 }
+
+/** The same for the page that he is on: its tiles are others once it has been built anew, as after a turn of the phone. */
+export function watchPage(): () => boolean {
+  const { controller } = app
+  const pageName = controller.curNavEntry?.payload
+  return () => controller.curNavEntry?.payload === pageName
+}
