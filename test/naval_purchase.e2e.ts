@@ -53,6 +53,10 @@ test.each(['phone', 'tablet'] as const)(
     await enterCode(page, '0')
     await page.getByText('The payment was refused').waitFor()
     expect(await payments()).toHaveLength(1)
+    // Who goes back in that moment means the page before.
+    await goBack(page)
+    await page.waitForFunction(() => !window.app.controller.prohibitBackButton)
+    expect(await page.getByText('The payment was refused').count()).toBe(1)
     await goBack(page)
     await pay(page)
     await enterCode(page, await codeFor('Pay for Paper Crane', 2))

@@ -10,6 +10,7 @@ export {
   beginPayment,
   beginPurchase,
   endPurchase,
+  showEnd,
   watchChoice,
   watchPage,
 } from './purchasing/current_purchase.ts'

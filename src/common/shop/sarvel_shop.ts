@@ -4,7 +4,7 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
-import { beginPayment, watchPage } from '../../core/premium_purchasing.ts'
+import { beginPayment, showEnd, watchPage } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
@@ -109,7 +109,7 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
     noteDoubt(!answer)
     const isPaid = status === 1 || status === 3
     const outcome = isPaid ? 'successLayout' : status === -3 ? 'getGoldLayout' : 'errorLayout'
-    app.controller.transition('maincontent', readText(tile.data[outcome]))
+    showEnd('maincontent', readText(tile.data[outcome]))
   }
 
   override Destroy(): void {

@@ -57,6 +57,21 @@ export function beginPayment(): () => boolean {
   }
 }
 
+/** For how long a player who goes back still means the page before, ms. */
+const SURPRISE = 1200
+
+/** Shows how a payment has ended. Nothing tells the player so later. */
+export function showEnd(target: string, layoutName: string): void {
+  const { controller } = app
+  controller.transition(target, layoutName)
+  // The menu may lie over it.
+  controller.OnCancel()
+  controller.prohibitBackButton = true
+  setTimeout(() => {
+    controller.prohibitBackButton = false
+  }, SURPRISE)
+}
+
 /**
  * For steps that take time: tells later whether the player still wants what he wants now. Who goes back finds copies of
  * the records in the context, who chooses anew other ones.

@@ -2,7 +2,7 @@ import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
 import { readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
-import { beginPayment, endPurchase, watchChoice } from './current_purchase.ts'
+import { beginPayment, endPurchase, showEnd, watchChoice } from './current_purchase.ts'
 import { askPurchaseHost } from './purchase_host.ts'
 
 /** What the e-wallets refuse with, as far as the player can do something about it. Nothing was paid then. */
@@ -111,8 +111,8 @@ export function makePayment(payment_method: string, order_uuid: string, otp?: st
       layoutOnSuccess,
       layoutOnError,
     })
-    if (error === null) controller.transition(readText(payment_target), readText(layoutOnSuccess))
+    if (error === null) showEnd(readText(payment_target), readText(layoutOnSuccess))
     else if (isRefused && refusals.has(error)) HandlePurchasingError(error)
-    else controller.transition(readText(payment_target), isRefused ? REFUSED : UNANSWERED)
+    else showEnd(readText(payment_target), isRefused ? REFUSED : UNANSWERED)
   })
 }
