@@ -4,6 +4,7 @@ import { clanSettings } from '../services/data/glossary.ts'
 import { pass, services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { writeDay } from './support/figures.ts'
 import { holdUp, stopClock } from './support/pause.ts'
 import { players } from './support/tank_player.ts'
 import { turnAndBack } from './support/turn.ts'
@@ -85,9 +86,10 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await shows('[BOIL] Cold Water')
   await tap('Edit Clan')
   await page.getByText('Changes can not be made to clan name and tag until').waitFor()
-  const editableFrom = new Date(Date.now() + 1000 * clanSettings.rename_cooldown)
-  const shortDate = { year: '2-digit', month: '2-digit', day: '2-digit' } as const
-  await page.getByText(editableFrom.toLocaleDateString('en-US', shortDate)).waitFor()
+  const { clan } = (await membership(players.xbox))!
+  const editableFrom = clan!.updated_at + clanSettings.rename_cooldown
+  // Beside the time of day it has the marks of the phone's locale.
+  await page.getByText(writeDay(1000 * editableFrom).replaceAll('.', '/')).waitFor()
   await page.getByText('Close', { exact: true }).tap()
 
   await page.getByText('View Clan Page').tap()

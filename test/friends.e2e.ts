@@ -4,7 +4,7 @@ import { psnFriends, xboxFriends } from '../services/data/console_accounts.ts'
 import { players as everybody } from '../services/data/players.ts'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
-import { write } from './support/figures.ts'
+import { write, writeDay } from './support/figures.ts'
 import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { holdUp } from './support/pause.ts'
@@ -20,11 +20,6 @@ const loginError = (page: Page) => watchDrawings(page).then(({ shows }) => shows
 /** Names as the rows show them, without the clans' tags. */
 const withoutTags = (texts: string[], names: readonly string[]) =>
   texts.map((text) => text.replace(/^\[.*?\] /, '')).filter((text) => names.includes(text))
-
-const shortDate = (seconds: number) => {
-  const [year, month, day] = new Date(1000 * seconds).toISOString().slice(2, 10).split('-')
-  return `${month}.${day}.${year}`
-}
 
 async function sortBy(page: Page, sorting: string): Promise<void> {
   await page.getByText('Sort by:').tap()
@@ -58,7 +53,7 @@ test('friends with pictures and last battles, in each sorting; only those who pl
   const byName = names.toSorted((a, b) => a.toLowerCase().localeCompare(b.toLowerCase()))
   await expect.poll(shown).toEqual(byName)
   const played = friends.flatMap(({ account }) => (account ? [account.last_battle_time] : []))
-  await shows(...played.filter((time) => time > 0).map((time) => `Last Played: ${shortDate(time)}`))
+  await shows(...played.filter((time) => time > 0).map((time) => `Last Played: ${writeDay(1000 * time)}`))
 
   type Account = (typeof friends)[number]['account']
   const all = (account: Account, name: 'wins' | 'battles' | 'xp') => account?.statistics.all[name] ?? -1

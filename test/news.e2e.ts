@@ -3,27 +3,16 @@ import { afterEach, expect, test } from 'vitest'
 import { videos } from '../services/data/news.ts'
 import { appAddress, services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
+import { writeDay } from './support/figures.ts'
 import { openLoginScreen, openPreview } from './support/open_app.ts'
 import { signIn } from './support/tank_player.ts'
 
 afterEach(() => services.send({ reset: true }))
 
-interface Article {
-  title: string
-  date: Date
-}
-
-async function readFeed(language: string): Promise<Article[]> {
+async function readFeed(language: string) {
   const feed = await fetch(new URL(`services/portal/${language}/vrkx-assistant/news/rss/`, appAddress))
   const items = (await feed.text()).matchAll(/<item>\s*<title>(.*?)<\/title>.*?<pubDate>(.*?)<\/pubDate>/gs)
-  return Array.from(items, ([, title = '', date = '']) => ({ title, date: new Date(date) }))
-}
-
-/** In the order of the phone's locale. */
-function shortDate({ date }: Article, isEnglish = true): string {
-  const [day, month, year] = [date.getDate(), date.getMonth() + 1, date.getFullYear()]
-  const parts = isEnglish ? [month, day, year] : [day, month, year]
-  return parts.map((part) => String(part % 100).padStart(2, '0')).join('.')
+  return Array.from(items, ([, title = '', date = '']) => ({ title, date }))
 }
 
 const articles = (page: Page) => page.locator('#maincontent [id*=_listitem_]')
@@ -34,8 +23,9 @@ async function openNews(page: Page): Promise<void> {
 }
 
 test('a guest and a player read the news in their language; an article opens outside the app', async () => {
-  for (const language of ['en', 'de']) {
-    const page = await openLoginScreen({ platform: 'Android', locale: language === 'en' ? 'en-US' : 'de-DE' })
+  for (const locale of ['en-US', 'de-DE']) {
+    const language = locale.slice(0, 2)
+    const page = await openLoginScreen({ platform: 'Android', locale })
     if (language === 'en') await page.locator('#guestlogin').tap()
     else {
       await page.evaluate(() => localStorage.setItem('VRKX_lang', 'de'))
@@ -46,7 +36,7 @@ test('a guest and a player read the news in their language; an article opens out
     const { shows } = await watchDrawings(page)
     await openNews(page)
     const [newest] = await readFeed(language)
-    await shows(newest!.title, shortDate(newest!, language === 'en'))
+    await shows(newest!.title, writeDay(newest!.date, locale))
     expect((await picture).ok()).toBe(true)
 
     const [article] = await Promise.all([page.waitForEvent('popup'), articles(page).first().tap()])
@@ -64,7 +54,7 @@ test('60 articles, none, and a feed that is none', async () => {
   await openNews(page)
   await expect.poll(() => articles(page).count()).toBe(60)
   await articles(page).last().scrollIntoViewIfNeeded()
-  await shows(shortDate((await readFeed('en')).at(-1)!))
+  await shows(writeDay((await readFeed('en')).at(-1)!.date))
 
   for (const command of [
     { newsItems: 0 },
