@@ -103,7 +103,7 @@ const player = 'player/AbC?showinfo=0&controls=1&rel=0&fs=0&autohide=1&html5=1'
 test.each<[what: string, content: string, mapping: Record<string, string>, entry: DataRecord]>([
   ['teaser', `<description>${teaser}</description>`, { 'a.text': 'description' }, { a: { text: 'Tanks & guns' } }],
   ['escaped teaser', `<description>${escapedTeaser}</description>`, { a: 'description' }, { a: 'Tanks & guns' }],
-  ['date', '<pubDate>Sat, 20 Dec 2025 12:00:00 GMT</pubDate>', { date: 'pubDate' }, { date: '12.20.25' }],
+  ['date', '<pubDate>Sat, 20 Dec 2025 12:00:00</pubDate>', { date: 'pubDate' }, { date: '12.20.25' }],
   ['icon', '<source><icon> a.png </icon></source>', { icon: 'icon' }, { icon: 'a.png' }],
   ['picture', '<enclosure url="b.png"/>', { picture: 'enclosure_Attributes.url' }, { picture: 'b.png' }],
   ['categories', '<category>a</category><category>b</category>', { kinds: 'category' }, { kinds: [{}, {}] }],

@@ -68,7 +68,7 @@ test('a tool needs nothing of the app', () => {
   delete app.type
   delete (app as Partial<typeof app>).controller
   expect(textResolve('${name}')).toBe('^name^')
-  expect([formatNumberForLocale(1234.5), formatDate(Date.UTC(2020, 4, 17, 12))]).toEqual(['1,234.5', '05.17.20'])
+  expect([formatNumberForLocale(1234.5), formatDate('2020-05-17T12:00')]).toEqual(['1,234.5', '05.17.20'])
   app.controller = controller
 })
 
