@@ -28,6 +28,7 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
+            connectTimeout: 180_000,
             screenshotFailures: false,
             viewport: { width: 360, height: 640 },
             provider: playwright({
