@@ -175,14 +175,15 @@ test('spacers are passed over in the direction of the finger', async () => {
   expect(controller.getSelectedValue()).toBe(modules[2])
 })
 
-test('the vehicle wheel follows the choices of the others', () => {
+test('the vehicle wheel follows the choices of the others, and keeps its own wherever that fits', () => {
   const vehicle = (tank_id: number, level: number) => ({ tank_id, level, name: `T${tank_id}`, type: '', nation: '' })
   const allTanks = [vehicle(1, 5), vehicle(2, 8), vehicle(3, 5)]
-  const { composite, reports, controller } = show({ itemClass: 'tank', allTanks, dontWrap: true }, { wheel: 3 })
-  expect(controller.getSelectedValue()).toBe(3)
+  const { composite, reports, controller } = show({ itemClass: 'tank', allTanks, dontWrap: true }, { wheel: 1 })
+  controller.scrollToIndex(3, 1)
+  comeToRest()
   composite.onValueChanged('TankTier', 8)
   composite.onValueChanged('TankTier', 5)
-  expect(reports).toEqual([2, 8, 3, 5])
+  expect(reports).toEqual([3, 2, 8, 3, 5])
 })
 
 test('a composite that goes while its wheel turns reports nothing more', () => {

@@ -230,7 +230,10 @@ export class ScrollWheelController extends ComponentControllerBase<ScrollWheelCo
   }
 
   private onFinishTween(): void {
+    const { component: wheel } = this
     this.goal = undefined
+    // New entries keep the choice.
+    wheel.componentData[wheel.id] = this.getSelectedValue()
     this.updateSelectedValue()
     this.emit({ type: 'scroll_finished', controller: this })
   }
