@@ -56,6 +56,10 @@ test('a guest narrows the list of all ships by letters and by a filter, which it
   const [ship, ...others] = destroyers.filter(({ tier }) => tier === destroyers[0]!.tier)
   await tapIn(drawing(page, 5), 0.1 + 0.2 * ((ship!.tier - 1) % 5), ship!.tier > 5 ? 0.75 : 0.25)
   await shows(`${others.length + 1} / 300`)
+  await goBack(page)
+  await shows(ship!.name, `${others.length + 1} / 300`)
+  await tapIn(drawing(page, 0))
+  await shows('Destroyers')
   await tapIn(drawing(page, 11))
   await shows(ship!.name, `${others.length + 1} / 300`)
 

@@ -63,10 +63,7 @@ test('each item gets a button of the composite; taps choose it and count', () =>
   for (const index of [0, 2, 1]) tapButton(index)
   expect(controller.context['filterTypesSelected']).toEqual({ Cruiser: false, Destroyer: true, 5: true, __count: 2 })
   expect(transition).toHaveBeenCalledTimes(4)
-  // The choice becomes part of the page's entry: Back finds it again.
-  const [target, layoutName, context, addsEntry, , , , isOfEntry] = transition.mock.lastCall!
-  expect([target, layoutName, addsEntry, isOfEntry]).toEqual(['counter', 'shipfilterCounter', false, true])
-  expect(context).toBe(controller.context)
+  expect(transition).toHaveBeenLastCalledWith('counter', 'shipfilterCounter', controller.context)
   definitions.clear()
 })
 

@@ -7,7 +7,6 @@ import { onEvent } from '../core/groups.ts'
 import { iconResolve } from '../core/image_resolver.ts'
 import { localize, textResolve } from '../core/localization.ts'
 import type { Tile } from '../core/tilex/index.ts'
-import { navigate } from './renderers/button.ts'
 
 interface FilterItem {
   id: string | number
@@ -57,7 +56,6 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
   }
 
   private onButtonEvent(id: unknown): void {
-    // The history's entries hold the same record: they have to know of the change too.
     const selection: FilterSelection = readRecord(this.getValue('selected'))
     const key = String(id)
     selection[key] = !selection[key]
@@ -66,12 +64,8 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
 
     const container = this.getValue('refreshContainer')
     if (!isRecord(container)) return
-    navigate({
-      ...container,
-      targetContext: app.controller.context,
-      addPageToNavHistory: false,
-      updateCurrNavContext: true,
-    })
+    const { controller } = app
+    controller.transition(String(container['target']), String(container['targetLayout']), controller.context)
   }
 
   override Destroy(): void {

@@ -27,6 +27,8 @@ export class Applet extends AppletBase {
   /** Type of a module to its name. */
   shipModules: DataRecord = {}
   shipModifications: Table = {}
+  /** The filter of the ships holds until the player changes it. */
+  override readonly lastingKeys = ['filterTypesSelected', 'filterTiersSelected', 'filterNationsSelected']
 
   constructor(controller: AppController) {
     super(controller)
