@@ -12,6 +12,7 @@ import { keptElement } from '../../common/renderers/kept_element.ts'
 import { createTitleWithIconsDiv } from '../../common/renderers/title_row.ts'
 import { readRecord } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
+import { iconResolve, typeIconResolve } from '../../core/image_resolver.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 
@@ -24,7 +25,7 @@ export class TankInfoTitle_Renderer extends TileRenderer {
     const width = tile.width ?? 0
     const height = fontEmToPx(getRequestedFontEmSize(tile, 2))
     const icon = document.createElement('img')
-    RenderImgToElement(icon, { img: String(type) }, height, height)
+    RenderImgToElement(icon, { image: typeIconResolve(String(type)) ?? '' }, height, height)
     const line = (text: DisplayText, share: number) =>
       renderSingleLineTextDiv(text, { tile, width: Math.floor(share * width), height, styleClass: 'font1 color3' })
     const row = document.createElement('div')
@@ -58,7 +59,7 @@ export class ModuleInfograph_Renderer extends TileRenderer {
     const size = Math.floor((tile.ContentHeight() ?? 0) / 2)
     const width = (tile.width ?? 0) - size - 5
     const icon = document.createElement('img')
-    RenderImgToElement(icon, { img: String(tile.data['img']) }, size, size)
+    RenderImgToElement(icon, { image: iconResolve(String(tile.data['img'])) ?? '' }, size, size)
     const fontEm = getRequestedFontEmSize(tile, 1.5)
     cache.texts = [
       renderSingleLineTextDiv(title, { height: size, fontEm, styleClass: 'font1 color2' }),

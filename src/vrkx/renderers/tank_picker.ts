@@ -109,7 +109,7 @@ function createTankElement({ name, level, image, is_premium }: Tank, width: numb
   RenderImgElementWithLoadingAnim(element, { image }, width, pictureHeight, null, null, 'tempTankImage')
   if (is_premium) {
     const coin = document.createElement('img')
-    RenderImgToElement(coin, { img: 'gold' }, Math.floor(width / 4), Math.floor(pictureHeight / 4))
+    RenderImgToElement(coin, { img: 'gen_icon_gold' }, Math.floor(width / 4), Math.floor(pictureHeight / 4))
     Object.assign(coin.style, {
       position: 'absolute',
       top: `${Math.floor(width / 12)}px`,
