@@ -62,7 +62,10 @@ export function findMappingInObj(path: string, record: unknown): unknown {
   return value
 }
 
-/** Blank statistics show as "--" unless the setting `hideZeroStats` says otherwise. Records are changed in place. */
+/**
+ * Blank statistics show as "--" unless the setting `hideZeroStats` says otherwise. That is a text: a picture that is
+ * missing stays so. Records are changed in place.
+ */
 export function resolveNullValue(
   resolver: { getValue(name: string): unknown },
   statistic: string,
@@ -74,7 +77,7 @@ export function resolveNullValue(
   }
   const setting = resolver.getValue('hideZeroStats')
   const hidden = typeof setting === 'boolean' ? setting : !setting || !!(setting as DataRecord)[statistic]
-  return hidden && !value ? '--' : value
+  return hidden && !value && !/\bimage$/.test(statistic) ? '--' : value
 }
 
 export const getPriceCurrency = (record: DataRecord): string =>

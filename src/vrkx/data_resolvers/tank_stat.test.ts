@@ -128,8 +128,8 @@ test.each([12, 99, undefined])('package %j is the one chosen, or the one that th
 
 test.each([null, { big_icon: null }])('the pictures %j leave the silhouette where it is', async (images) => {
   await answerWith('vehicles', { 1: { ...vehicle, images } })
-  const request = { contextTank: 'tank_id', tankData: { out: 'image' } }
-  expect(await resolve([request], { hideZeroStats: false })).toEqual({})
+  const request = { contextTank: 'tank_id', tankData: { 'components.Picture.image': 'image' } }
+  expect(await resolve([request])).toEqual({})
 })
 
 test('a vehicle without packages keeps its name and its picture', async () => {

@@ -200,8 +200,6 @@ const vehicle = {
         pipeline: [
           {
             resolver: 'TankStat',
-            // Without a picture the composite has its own.
-            hideZeroStats: false,
             tankDataArray: [
               { contextTank: 'tank_id', tankData: { 'components.TankImage.image': 'image', nation: 'nation' } },
             ],
