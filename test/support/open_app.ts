@@ -23,6 +23,9 @@ interface Device {
 /** It has the app in a frame. */
 const PREVIEW = 'preview/'
 
+/** The services may lack what they are asked for. */
+const isOwnFile = (url: string) => url.startsWith(appAddress) && !url.startsWith(`${appAddress}services/`)
+
 let browser: Browser
 const errors: Error[] = []
 
@@ -33,7 +36,7 @@ beforeAll(async () => {
 afterEach(async ({ task }) => {
   const reason = task.result?.state === 'fail' ? { reason: CLOSED_BY_FAILURE } : {}
   await Promise.all(browser.contexts().map((context) => context.close(reason)))
-  expect(errors.splice(0), 'errors that nothing has caught').toEqual([])
+  expect(errors.splice(0), 'errors that nothing has caught, and missing files').toEqual([])
 })
 
 afterAll(() => browser.close())
@@ -42,6 +45,9 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
   // In a context of its own, in which a test can open the app once more.
   const page = await (await browser.newContext(options)).newPage()
   page.on('pageerror', (error) => errors.push(error))
+  page.on('response', (response) => {
+    if (response.status() === 404 && isOwnFile(response.url())) errors.push(new Error(`${response.url()} is missing`))
+  })
   const app = () => (path === PREVIEW && page.frames()[1]) || page
   // Comes before each tap, text and wait. When the app finds no rest, these fail themselves and say what they waited for.
   await page.addLocatorHandler(page.locator('html'), () => waitForRest(app()).catch(() => {}), { noWaitAfter: true })
