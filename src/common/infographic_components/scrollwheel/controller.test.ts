@@ -180,7 +180,8 @@ test('the vehicle wheel follows the choices of the others, and keeps its own whe
   const allTanks = [vehicle(1, 5), vehicle(2, 8), vehicle(3, 5)]
   const { composite, reports, controller } = show({ itemClass: 'tank', allTanks, dontWrap: true }, { wheel: 1 })
   controller.scrollToIndex(3, 1)
-  comeToRest()
+  // It still turns.
+  vi.advanceTimersByTime(20)
   composite.onValueChanged('TankTier', 8)
   composite.onValueChanged('TankTier', 5)
   expect(reports).toEqual([3, 2, 8, 3, 5])

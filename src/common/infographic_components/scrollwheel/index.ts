@@ -100,7 +100,10 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
   private onDataChanged(id: string, value: unknown): void {
     if (id === this.id) return
     this.componentData[id] = value
-    if (this.componentData.itemClass === 'tank') this.setupItems(() => this.callPending())
+    if (this.componentData.itemClass !== 'tank') return
+    // A wheel that still turns knows only the place of its goal, where another vehicle may stand now.
+    this.forceCompleteAnimations()
+    this.setupItems(() => this.callPending())
   }
 
   isVertical(): boolean {
