@@ -32,11 +32,6 @@ const onPurpose = {
     'component Clan_PersonnelHeader.rating',
     'component Clan_PersonnelHeader.victory',
   ],
-  'The page has the texts of the change before it shows.': [
-    'string ::Operation_foo_completed',
-    'string ::Operation_foo_failed',
-    'string ::Operation_foo_is_pending',
-  ],
   'The component shows its value.': ['string ::iv', 'string ::123456'],
   'It names the statistic or the field that holds the picture.': ['picture image', 'picture img'],
   'The app itself knows the name.': ['string ::__user_stated_country'],

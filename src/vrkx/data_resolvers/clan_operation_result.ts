@@ -20,17 +20,23 @@ export class ClanOperationResults_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const { context } = app.controller
     const key = String(this.getValue('clanOpContext') ?? '')
-    const operationId = context[key]
+    // The context forgets a change that has ended, but the page may be built anew and tell the end again.
+    const operationId = context[key] || app.controller.GetNavContext()[key]
     if (!operationId) {
       callback()
       return
     }
+    app.controller.UpdateNavContext({ [key]: operationId })
     getPapi()
       .clans.operationinfo.promise(app.controller.access_token, { operation_id: operationId })
       .then(
         (answer) => {
           const operation = getObjectValue(answer, String(operationId))
-          if (!operation) return
+          if (!operation) {
+            // It may have only just begun: the page says nothing yet, and asks again.
+            this.tile.data['operation_id'] = operationId
+            return
+          }
           for (const [address, source] of Object.entries(this.getValue('mapping') as Record<string, string>)) {
             this.write(address, readSource(source, operation))
           }
@@ -54,15 +60,21 @@ export class ClanOperationResults_Resolver extends DataResolver {
   }
 }
 
-function readSource(source: string, operation: unknown): unknown {
+/** What the operation page says of a change, as its data. */
+export function readOperationTexts(operation: unknown) {
   const text = texts[String(getObjectValue(operation, 'type'))]
+  return text && { pendingText: text.pending, successText: text.success, failedText: '::error_contact_support' }
+}
+
+function readSource(source: string, operation: unknown): unknown {
+  const text = readOperationTexts(operation)
   switch (source) {
     case 'PendingTextForType':
-      return text?.pending
+      return text?.pendingText
     case 'SuccessTextForType':
-      return text?.success
+      return text?.successText
     case 'FailedTextForType':
-      return text && '::error_contact_support'
+      return text?.failedText
     default:
       return findMappingInObj(source, operation)
   }

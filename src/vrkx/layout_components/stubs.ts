@@ -89,12 +89,6 @@ export const layoutdefs = {
             },
           },
           data: {
-            // Until the server has told of the change
-            operation_id: 12345,
-            operation_state: 'running',
-            pendingText: '::Operation_foo_is_pending',
-            successText: '::Operation_foo_completed',
-            failedText: '::Operation_foo_failed',
             errorMsg: '',
             bodyFontEm: 2,
             headerFontEm: 3,

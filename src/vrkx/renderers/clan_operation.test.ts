@@ -24,6 +24,7 @@ beforeEach(() => {
     layouts: {
       app: column('*', { id: 'content' }),
       running: page({ operation_state: 'running', pendingText: 'wait', successText: 'done' }),
+      unknown: page({}),
       refused: page({ operation_state: 'error', errorMsg: '' }),
       other: column('*'),
     },
@@ -62,6 +63,14 @@ test('the page asks until the change has ended; then it leads on, and all change
   expect([text(), controller.context['clan_create_operation_id']]).toEqual(['doneNext', null])
   vi.advanceTimersByTime(60_000)
   expect(answers).toHaveLength(2)
+})
+
+test('a change that the server has not known at first is told as soon as it does', () => {
+  controller.transition('content', 'unknown')
+  expect(text()).toBe('')
+  vi.advanceTimersByTime(5000)
+  answers[0]!(null, { 5: { type: 'alter_clan', state: 'running' } })
+  expect(text()).toContain('is currently being processed')
 })
 
 test('an answer that comes when the page has gone leaves later changes alone', () => {

@@ -5,6 +5,7 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { clearPendingOperations, describeFailure, getClansErrorMessage } from '../clan_helper.ts'
+import { readOperationTexts } from '../data_resolvers/clan_operation_result.ts'
 import { getPapi } from '../PAPI.ts'
 import { getApplet } from '../vrkx_data_resolver_helpers.ts'
 import { showClanErrorMessage } from './clan_change.ts'
@@ -83,6 +84,8 @@ export class ClanOperationResult_Renderer extends TileRenderer {
         if (!operation) data.errorMsg = describeFailure(error)
         if (state === shownState) return
         data.operation_state = state
+        // When the page came, the server may not have known the change yet.
+        Object.assign(data, readOperationTexts(operation))
         getApplet().updateOperationId(operationId, state, getObjectValue(operation, 'type_data') ?? {})
         app.controller.UpdateContext({}, false, tile)
       },
