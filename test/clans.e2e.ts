@@ -82,6 +82,8 @@ test('the commander renames his clan, sees when he can do so again, and disbands
   await page.getByText('Pending Clan Request').waitFor()
   expect(await page.getByText('Update Clan data?').count()).toBe(1)
   letGo()
+  await page.getByText('Your Clan modification request has been completed.').waitFor()
+  await turnAndBack(page)
   await goOn(page)
   await shows('[BOIL] Cold Water')
   await tap('Edit Clan')
