@@ -69,6 +69,17 @@ test('the first item is the choice until there is one; a touch beside the list l
   expect(controller.context['sort']).toBe(1)
 })
 
+test('the arrow of the open list closes it', async () => {
+  const style = document.createElement('style')
+  style.textContent = '.uifeedback { animation: feedback 10ms } @keyframes feedback { from { opacity: 0.5 } }'
+  document.head.append(style)
+  const controller = open({ arrowImage: 'down', enabledArrowImage: 'up', doNotAnimate: false })
+  await tap(line(controller))
+  await tap(line(controller).querySelector('img[src$="up.png"]')!.parentElement!)
+  await expect.poll(entries).toEqual([])
+  style.remove()
+})
+
 test.each([
   [{ listWidth: 0.8 }, 216, 144],
   [{ listWidth: 'full', listAlign: 'left' }, 0, 360],

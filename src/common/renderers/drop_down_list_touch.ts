@@ -42,7 +42,8 @@ export class DropDownList_Handler extends TouchHandler {
     }
     const { touchElement } = touchController
     const entry = tile.GetTouchElementData(touchElement) as Entry | null
-    this.ShowUIFeedback(tile, touchElement).then(() => {
+    // The arrow that was touched has gone, and its feedback would never end.
+    this.ShowUIFeedback(tile, entry && touchElement).then(() => {
       // Of two quick taps the first one counts.
       if (!cacheOf(tile).expandedList) return
       this.OnCancel(tile)
