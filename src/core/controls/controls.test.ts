@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
+import { tap } from '../../../test/support/touch.ts'
 import { sendDrag, sendTap, sendTouch } from '../../../test/support/touch_events.ts'
 import type { AppController } from '../../appController.ts'
 import {
@@ -125,6 +126,21 @@ test.each([
   expect(OnTap).toHaveBeenCalledExactlyOnceWith('second')
   open('first')
   expect(isMaskShown()).toBe(true)
+})
+
+test.each([
+  ['beside it', () => controller.controlMask],
+  ['on its button', () => document.querySelector('[id$=_CloseButton]')],
+])('the tap that closes a pop-up, %s, presses no text box behind it', async (_name, find) => {
+  const box = document.createElement('textarea')
+  box.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%'
+  document.body.append(box)
+  open('first', 'question', { closeText: 'no', popupTopOffset: 0.6 })
+  await tap(find() as HTMLElement)
+  const focused = document.activeElement
+  await tap(box)
+  expect([isMaskShown(), focused, document.activeElement]).toEqual([false, document.body, box])
+  box.remove()
 })
 
 test.each([

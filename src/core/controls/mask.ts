@@ -12,7 +12,7 @@ export const PANEL_MARGINS = 22
 /** Wider screens get panels of a fixed shape. */
 export const WIDE_SCREEN = 600
 
-const MASK_ID = 'controlmask'
+export const MASK_ID = 'controlmask'
 const OUT_OF_SIGHT = '-9999px'
 const ABOVE_MASK = '4'
 

@@ -1,4 +1,4 @@
-import { topControl } from '../controls/mask.ts'
+import { MASK_ID, topControl } from '../controls/mask.ts'
 import { CloseMessageBox } from '../controls/message_box.ts'
 import type { DataRecord } from '../data.ts'
 import { onEvent } from '../groups.ts'
@@ -63,9 +63,9 @@ export class TouchController {
   Initialize(): void {
     const { signal } = this.listening
     for (const type of Object.keys(touchEvents)) {
-      const passive = type !== 'touchend'
-      document.body.addEventListener(type, (event) => this.handleEvent(type, event), { signal, passive })
+      document.body.addEventListener(type, (event) => this.handleEvent(type, event), { signal, passive: true })
     }
+    document.body.addEventListener('touchend', preventStrayClick, { signal, passive: false })
   }
 
   Destroy(): void {
@@ -108,8 +108,6 @@ export class TouchController {
       }
     } finally {
       this.EndTouch()
-      // Another page has come: the click would press whatever is under the finger now.
-      if (event.cancelable && this.touchElement?.isConnected === false) event.preventDefault()
     }
   }
 
@@ -219,6 +217,13 @@ export class TouchController {
     CloseMessageBox(data.control)
     return true
   }
+}
+
+/** A tap can take away what it has touched: the click would press whatever is under the finger now. */
+function preventStrayClick(event: TouchEvent): void {
+  const element = event.target as Element
+  const isGone = !element.isConnected || element.id === MASK_ID
+  if (event.cancelable && isGone) event.preventDefault()
 }
 
 onEvent('ignoreEvent', 'ignoreEvent', ({ event }) => {
