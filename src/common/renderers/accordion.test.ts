@@ -22,7 +22,7 @@ class Box_Renderer extends TileRenderer {
     RenderHTML(tile.data['name'])
     const { arrow } = (tile.data['components'] ?? {}) as Record<string, DataRecord | undefined>
     const text = `${tile.data['name']}${arrow?.['image'] ?? ''}`
-    tile.UpdateHTML(`<div style="height: 40px"><b>${text}</b></div>`)
+    tile.UpdateHTML(`<div style="height: 40px"><p style="margin: 0"><b>${text}</b></p></div>`)
   }
 }
 
@@ -139,8 +139,13 @@ test('an accordion can leave the tiles below it undrawn, and keep open when its 
   await tap(header(controller, 'first'))
   expect(RenderHTML).not.toHaveBeenCalledWith('second')
   expect(topOf(controller, 'second')).toBe(80)
-  await tap(elementOf(controller, 'first').lastElementChild!.querySelector('b')!)
-  expect(topOf(controller, 'second')).toBe(80)
+  const body = elementOf(controller, 'first').lastElementChild!
+  for (const part of ['p', 'b']) {
+    await tap(body.querySelector(part)!)
+    expect(topOf(controller, 'second')).toBe(80)
+  }
+  await tap(body.querySelector('div')!)
+  expect(topOf(controller, 'second')).toBe(40)
 })
 
 test.each([

@@ -38,7 +38,7 @@ export class Accordion_TouchHandler extends TouchHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { disabled, disableBodyTouch } = dataOf(tile)
     const { touchElement } = touchController
-    if (disabled || (disableBodyTouch && isInBody(touchElement))) return
+    if (disabled || (disableBodyTouch && isInBody(tile, touchElement))) return
     const { bodyElement } = partsOf(tile)
     if (!bodyElement?.touchHandler || !bodyElement.element?.contains(touchElement)) {
       this.toggle(tile)
@@ -107,5 +107,6 @@ const isOpen = (tile: Tile) => !!dataOf(tile).expanded || !!partsOf(tile).bodyEl
 const openTilesIn = (tile: Tile | null): Tile[] =>
   (tile?.container?.tileList ?? []).flatMap((child) => [...(isOpen(child) ? [child] : []), ...openTilesIn(child)])
 
-/** Whether the element is a picture of the body's, two levels below its tile. */
-const isInBody = (element: HTMLElement | null) => !!element?.parentElement?.parentElement?.id.includes('bodyElement')
+/** What lies directly in the body's tile belongs to the accordion, like its header. */
+const isInBody = (tile: Tile, element: HTMLElement | null) =>
+  !!partsOf(tile).bodyElement?.element?.contains(element?.parentElement?.parentElement ?? null)
