@@ -32,19 +32,17 @@ export const porthole = (name: string, icon: DrawIcon): string =>
     placed(icon(symbols[name] ?? 'anchor'), 64, 65, 70, '#cce5e2'),
   ])
 
-/** A part of a ship, or what is mounted on it. "Hull-2" has two rivets of brass. */
-export function shipPart(name: string, icon: DrawIcon): string {
-  const [part = '', mark] = name.split('-')
-  return drawing(128, 128, [
+/** A part of a ship, what is mounted on it, or another ware. A module has a rivet of brass for each mark. */
+export const shipPart = (name: string, icon: DrawIcon, { mark = 0 }): string =>
+  drawing(128, 128, [
     `<defs>${rim}${gradient('plate', '#17505d', '#0a2a36')}</defs>`,
     '<rect x="2" y="2" width="124" height="124" rx="10" fill="url(#plate)" stroke="#19a5a5" stroke-width="2"/>',
-    placed(icon(symbols[part] ?? 'anchor'), 64, 64, 88, '#e8f4f2'),
+    placed(icon(symbols[name] ?? 'anchor'), 64, 64, 88, '#e8f4f2'),
     ...Array.from(
-      { length: Number(mark ?? 0) },
+      { length: Number(mark) },
       (_, index) => `<circle cx="${16 + index * 18}" cy="16" r="7" fill="url(#rim)"/>`,
     ),
   ])
-}
 
 /** Of a rank the insignia, stripes that grow from the last to the first; of a season the ground behind it. */
 export function rank(name: string): string {

@@ -118,7 +118,7 @@ export const encyclopediaMethods = {
         const module = moduleById(id)
         if (!module) return null
         const { module_id, type, mark } = module
-        return { module_id, type, name: `Mk. ${mark}`, image: `${call.root}pictures/module/${type}-${mark}.png` }
+        return { module_id, type, name: `Mk. ${mark}`, image: `${call.root}pictures/module/${type}.png?mark=${mark}` }
       }),
   },
   'encyclopedia/modifications': {
