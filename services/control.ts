@@ -110,6 +110,9 @@ export type Report = ReturnType<typeof report>
 export const control = new Hono<Env>()
   .get('/control', ({ json, var: { state } }) => json(report(state)))
   .post('/control', async (context) => {
+    // Browsers name the page that sends. Tests and scripts have none.
+    const page = context.req.header('origin')
+    if (page && page !== new URL(context.var.root).origin) return context.text('Not from another page.', 403)
     const { reset, ...rest }: Command = await context.req.json()
     if (reset) context.var.restart()
     try {

@@ -62,6 +62,16 @@ test('the version file can force an upgrade and announce agreements', async () =
   expect((await read()).updateDB.Android).toMatchObject({ oldestsupported: '1.0' })
 })
 
+test('of all pages only those of the services’ own address can send commands', async () => {
+  const { request, control } = startServices()
+  const send = async (origin: string, newsItems: number) =>
+    (await request('control', { method: 'POST', headers: { origin }, body: JSON.stringify({ newsItems }) })).status
+  expect([await send('http://localhost', 1), await send('https://other.test', 2), await send('null', 3)]).toEqual([
+    204, 403, 403,
+  ])
+  expect((await control.look()).newsItems).toBe(1)
+})
+
 test('two sets of services do not meet, and a wrong command is told', async () => {
   const [one, other] = [startServices(), startServices()]
   await one.request('analytics', { method: 'POST', body: JSON.stringify({ type: 'event' }) })
