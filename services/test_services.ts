@@ -6,7 +6,8 @@ const application_id = '0123456789abcdef0123456789abcdef'
 /** Services of a test's own, with a clock that it moves. */
 export function startServices() {
   let time = Date.parse('2026-05-04T10:00:00Z')
-  const services = createServices({ now: () => time })
+  const now = () => time
+  const services = createServices({ now })
   const request = async (path: string, init?: RequestInit) => services.request(`/services/${path}`, init)
 
   async function call(verb: 'GET' | 'POST', method: string, parameters: Record<string, string | number>, game: string) {
@@ -38,5 +39,5 @@ export function startServices() {
     time += seconds * 1000
   }
 
-  return { request, control: servicesControl('', services.request), get, post, loginResults, signIn, pass }
+  return { request, control: servicesControl('', services.request), get, post, loginResults, signIn, pass, now }
 }

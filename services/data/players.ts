@@ -7,17 +7,19 @@ export interface Player {
   vehicles: number
   /** How good, from 0 to 1. */
   skill: number
+  /** Hours before the services' start. */
+  lastBattle: number
 }
 
 export const signInPlayers = {
   /** Commander of a clan, premium account, a full garage. */
-  xbox: { account_id: 52000001, nickname: 'IronKettle', vehicles: 50, skill: 0.7 },
-  /** No clan, no premium account, few vehicles. */
-  psn: { account_id: 52000002, nickname: 'NightFerry', vehicles: 5, skill: 0.4 },
+  xbox: { account_id: 52000001, nickname: 'IronKettle', vehicles: 50, skill: 0.7, lastBattle: 5 },
+  /** No clan, no premium account, few vehicles, and too few battles in four weeks for a rating. */
+  psn: { account_id: 52000002, nickname: 'NightFerry', vehicles: 5, skill: 0.4, lastBattle: 26 * 24 },
 } satisfies Record<string, Player>
 
 /** Registered, but never in a battle. */
-const newcomer: Player = { account_id: 52000003, nickname: 'FreshPaint', vehicles: 0, skill: 0 }
+const newcomer: Player = { account_id: 52000003, nickname: 'FreshPaint', vehicles: 0, skill: 0, lastBattle: Infinity }
 
 /** What only the player sees. */
 export const purses = new Map([
@@ -39,6 +41,7 @@ function meetPlayer(index: number): Player {
     nickname: random.chance(0.3) ? `${nickname}_${random.whole(2, 99)}` : nickname,
     vehicles: random.whole(4, 24),
     skill: random.next(),
+    lastBattle: random.whole(1, 60 * 24),
   }
 }
 

@@ -1,6 +1,12 @@
 /** Days that a rating looks back on, as the web API names them, with the battles that it needs. */
 export const periods: Record<string, number> = { 1: 1, 7: 5, 28: 15, all: 50 }
 
+/**
+ * The part of a player's battles that he has had in the last days: one in 200 on each day until his last battle, which
+ * was so many hours ago.
+ */
+export const recentShare = (days: number, lastBattle: number) => Math.max(0, days - lastBattle / 24) / 200
+
 const per = (part: number, whole: number) => (whole ? part / whole : 0)
 export const percent = (part: number, whole: number) => Math.round(per(part, whole) * 10000) / 100
 export const average = (part: number, whole: number) => Math.round(per(part, whole) * 100) / 100

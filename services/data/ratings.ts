@@ -1,7 +1,7 @@
 import { type BattleBlock, careerOf, fight, garageOf, globalRating } from './battles.ts'
-import { type Player, players, signInPlayers } from './players.ts'
+import { type Player, players } from './players.ts'
 import { Random } from './random.ts'
-import { average, percent, RatingTable } from './rating_table.ts'
+import { average, percent, RatingTable, recentShare } from './rating_table.ts'
 
 /** What players are ranked by. */
 const values: Record<string, (results: BattleBlock, player: Player) => number> = {
@@ -21,17 +21,11 @@ const values: Record<string, (results: BattleBlock, player: Player) => number> =
   survived_ratio: ({ survived_battles, battles }) => percent(survived_battles, battles),
 }
 
-/** Has fought 3 battles three weeks ago, too few for a rating. */
-const rusty = signInPlayers.psn
-const retired = players[10]!
-
 function resultsOf(player: Player, period: string): BattleBlock {
-  const total = careerOf(player)
-  if (period === 'all') return total
-  const random = new Random('lately', player.account_id, period)
-  if (player === retired || !total.battles) return fight(0, 0, 1, random)
-  if (player === rusty) return fight(period === '28' ? 3 : 0, player.skill, 5, random)
-  return fight(Number(period) * random.whole(1, 9), player.skill, 5, random)
+  const career = careerOf(player)
+  if (period === 'all') return career
+  const battles = Math.ceil(career.battles * recentShare(Number(period), player.lastBattle))
+  return fight(battles, player.skill, 5, new Random('lately', player.account_id))
 }
 
 export const tankRatings = new RatingTable(players, resultsOf, values)

@@ -7,7 +7,7 @@ import type { Call, MethodTable } from './call.ts'
 import { logout, searchFor } from './shared_methods.ts'
 
 function accountRecord(player: Player, { state }: Call) {
-  const { account_id, nickname } = player
+  const { account_id, nickname, lastBattle } = player
   const garage = garageOf(player)
   const random = new Random('account', account_id)
   const best = (key: 'max_xp' | 'max_frags' | 'max_damage') => Math.max(0, ...garage.map((entry) => entry[key]))
@@ -17,7 +17,7 @@ function accountRecord(player: Player, { state }: Call) {
     nickname,
     created_at,
     global_rating: globalRating(player),
-    last_battle_time: garage.length ? state.startedAt - random.whole(1, 60 * 24) * 3600 : -1,
+    last_battle_time: garage.length ? state.startedAt - lastBattle * 3600 : -1,
     statistics: {
       max_xp: best('max_xp'),
       max_frags: best('max_frags'),

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { captains } from '../data/naval/captains.ts'
+import { players } from '../data/players.ts'
 import { startServices } from '../test_services.ts'
 
 type Records = Record<string, Record<string, unknown>>
@@ -60,12 +62,35 @@ test('ratings stand below their period; without battles in it there is none', as
   const { get } = startServices()
   const account_id = '52000001,52000002,52000108'
   const { 28: lately } = await get('ratings/accounts', { account_id, type: '28' })
-  expect(lately).toMatchObject({ 52000002: { battles_to_play: 12, damage_avg: { value: null } }, 52000108: null })
+  expect(lately).toMatchObject({ 52000002: { battles_to_play: 10, damage_avg: { value: null } }, 52000108: null })
   const deltas = Object.values<{ rank_delta?: number }>(lately[52000001]).map(({ rank_delta }) =>
     Math.sign(rank_delta!),
   )
   expect(new Set(deltas)).toEqual(new Set([1, 0, -1, NaN]))
   expect(await get('ratings/accounts', { account_id, type: '3' })).toBe('INVALID_TYPE')
+})
+
+test.each([
+  ['xbox/vrkx', 'account/info', players],
+  ['us/zeph', 'ships/stats', captains],
+])('in %s the ratings of the last days hold those whose last battle was then', async (game, method, accounts) => {
+  const { get, now } = startServices()
+  const lastBattles = await Promise.all(
+    accounts.map(async ({ account_id }) => {
+      const records: { last_battle_time: number }[] = [
+        (await get(method, { account_id }, game))[account_id] ?? [],
+      ].flat()
+      return { account_id, time: Math.max(...records.map(({ last_battle_time }) => last_battle_time)) }
+    }),
+  )
+  for (const type of [7, 28]) {
+    const account_id = accounts.map((account) => account.account_id).join()
+    const { [type]: ratings } = await get('ratings/accounts', { account_id, type }, game)
+    const active = lastBattles.filter(({ time }) => time > now() / 1000 - type * 86400)
+    expect(Object.keys(ratings).filter((id) => ratings[id])).toEqual(
+      active.map((account) => String(account.account_id)),
+    )
+  }
 })
 
 test('fields with dots give the nested record with just these members', async () => {

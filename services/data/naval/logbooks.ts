@@ -127,3 +127,7 @@ export function logbookOf(captain: Captain): readonly LogEntry[] {
 /** All of a player's battles of one type. */
 export const careerOf = (captain: Captain, type: BattleType): SeaBattles =>
   logbookOf(captain).reduce((total, entry) => add(total, entry[type]), fight(0, captain, 1, new Random()))
+
+/** Hours before the services' start. */
+export const lastBattleOf = (captain: Captain): number =>
+  Math.min(...logbookOf(captain).map(({ lastBattle }) => lastBattle))

@@ -1,12 +1,14 @@
 import { Random } from '../random.ts'
-import { average, percent, RatingTable } from '../rating_table.ts'
+import { average, percent, RatingTable, recentShare } from '../rating_table.ts'
 import { type Captain, captains } from './captains.ts'
-import { careerOf, fight, type SeaBattles } from './logbooks.ts'
+import { careerOf, fight, lastBattleOf, type SeaBattles } from './logbooks.ts'
 
-const resultsOf = (captain: Captain, period: string): SeaBattles =>
-  period === 'all'
-    ? careerOf(captain, 'pvp')
-    : fight(captain.battles.pvp && Number(period) * 3, captain, 6, new Random('lately', captain.account_id, period))
+function resultsOf(captain: Captain, period: string): SeaBattles {
+  const career = careerOf(captain, 'pvp')
+  if (period === 'all') return career
+  const battles = Math.ceil(career.battles * recentShare(Number(period), lastBattleOf(captain)))
+  return fight(battles, captain, 6, new Random('lately', captain.account_id))
+}
 
 export const navalRatings = new RatingTable(captains, resultsOf, {
   battles_count: ({ battles }) => battles,

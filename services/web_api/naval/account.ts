@@ -7,10 +7,11 @@ import {
   pointsOf,
   purses,
 } from '../../data/naval/captains.ts'
-import { careerOf, logbookOf, type SeaBattles } from '../../data/naval/logbooks.ts'
+import { careerOf, lastBattleOf, logbookOf, type SeaBattles } from '../../data/naval/logbooks.ts'
 import { seaMedals } from '../../data/naval/medals.ts'
 import { ranks, seasonIds } from '../../data/naval/seasons.ts'
 import { Random } from '../../data/random.ts'
+import { recentShare } from '../../data/rating_table.ts'
 import type { Call, MethodTable } from '../call.ts'
 import { logout, searchFor } from '../shared_methods.ts'
 
@@ -66,7 +67,8 @@ const dateCode = (time: number) => new Date(time * 1000).toISOString().slice(0, 
 function totalsOn(captain: Captain, date: string, type: BattleType, now: number) {
   const age = Array.from({ length: 28 }, (_, index) => index + 1).find((days) => dateCode(now - days * day) === date)
   if (!age || new Random('day', date).chance(1 / 3)) return undefined
-  const share = (value: unknown) => (typeof value === 'number' ? Math.round(value * (1 - age / 100)) : value)
+  const earlier = 1 - recentShare(age, lastBattleOf(captain))
+  const share = (value: unknown) => (typeof value === 'number' ? Math.round(value * earlier) : value)
   const totals = Object.entries(careerOf(captain, type)).map(([name, value]) => [name, share(value)])
   return { date, account_id: captain.account_id, ...(Object.fromEntries(totals) as SeaBattles) }
 }
