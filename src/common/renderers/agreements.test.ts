@@ -62,7 +62,7 @@ test.each([
 ])('the title with %j names its document and opens it', async (data, text, address) => {
   const controller = open(data)
   controller.language = 'ru'
-  controller.portalUrl = 'https://portal.local.test'
+  controller.portalUrl = 'https://portal.local.test/'
   expect(elementOf(controller, 'title').textContent?.replaceAll('label ', '')).toBe(text)
   await tap(elementOf(controller, 'title').querySelector('p')!)
   expect(vi.mocked(window.open).mock.lastCall?.[0]).toBe(`https://portal.local.test/${address}`)

@@ -49,10 +49,14 @@ export const GetLanguageNameId = (langCode: string): string => languageNames.get
 /** The image of a language's flag; the empty text when it has none. */
 export const getLanguageFlag = (langCode?: string | null): string => flags.get(firstPart(langCode || 'en')) ?? ''
 
-/** The address of a legal document ("EULA", "TOS" or "PRIV") in the language, or in English. */
+/**
+ * The address of a legal document ("EULA", "TOS" or "PRIV") in the language, or in English.
+ *
+ * @param portal with or without a final "/"
+ */
 export function getLegalPolicyLink(policyType: string, portal: string, langCode?: string | null): string {
   const type = policyType.toLowerCase()
   const language = firstPart(langCode || 'en')
   const hasDocument = documentLanguages.includes(language) && !(language === 'ru' && type === 'tos')
-  return `${portal}/${hasDocument ? language : 'en'}/content/docs/${documents.get(type) ?? ''}/`
+  return `${portal.replace(/\/$/, '')}/${hasDocument ? language : 'en'}/content/docs/${documents.get(type) ?? ''}/`
 }
