@@ -13,7 +13,7 @@ export const survivalColors: readonly GradientStop[] = [
   { pct: 0.9, color: '#663399' },
 ]
 
-/** A colour that was a hatch once, and can be one again by its type. */
+/** A colour, with the settings of a hatch for whoever has the palette draw one as the other. */
 const usedVehicles = (color: string) =>
   ({
     type: 'color',

@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../core/tilex/layout_types.ts'
 
-/** All tank screens stood here once; the module is kept for whoever still asks for it by name, and nothing loads it. */
+/** Empty, for whoever asks for the module by its name. The app takes its screens from `layout_components/`. */
 const layoutdefs: LayoutTable = {}
 
 export default layoutdefs

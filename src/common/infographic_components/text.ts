@@ -22,7 +22,7 @@ export interface TextData extends ComponentData {
   font?: string
   /** "min" by default. */
   halign?: Alignment
-  /** What older composites say instead. Nothing reads it. */
+  /** Composites may name it beside `halign`. Nothing reads it. */
   align?: string
   valign?: Alignment
   /** "scale" (the default) shrinks the font until the text fits, "truncate" cuts the text. */

@@ -381,7 +381,7 @@ export class TileContainer extends LayoutContainer {
     return orientation !== 'portrait' || isPortrait
   }
 
-  /** Kept for plug-ins that call it: it has never told anything. */
+  /** For plug-ins that call it. It tells them nothing. */
   GetVisibleClientRect(): void {}
 
   getContentHeight(): number {

@@ -275,7 +275,7 @@ export const layoutdefs = {
     },
   },
 
-  /** The list as it once was, with a square for each vehicle. No screen leads there. */
+  /** The list with a square for each vehicle. No screen leads there. */
   playerVehicleListX: {
     default: {
       ...vehicleList,

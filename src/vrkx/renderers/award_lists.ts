@@ -112,7 +112,7 @@ export class PlayerTankAchievement_Renderer extends AwardList_Renderer {
   }
 }
 
-/** Retired: the details of an award are a pop-up. Layouts of older versions may still name it. */
+/** Draws nothing, and says so to whoever names it in a layout: the details of an award are a pop-up. */
 export class AchievementDetail_Renderer extends TileRenderer {
   override RenderHTML(): void {
     console.log('AchievementDetail_Renderer called, this should be retired!!!')

@@ -255,7 +255,7 @@ export const layoutdefs = {
     },
   },
 
-  // Nothing shows the rest yet: an older menu with two buttons over it.
+  // Nothing shows the rest yet: a menu with two buttons over it.
 
   optionsScreen: {
     default: {
