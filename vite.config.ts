@@ -17,7 +17,11 @@ export default defineConfig({
   build: {
     target: 'es2022',
     rolldownOptions: {
-      output: { minify: { mangle: { keepNames }, compress: { keepNames } } },
+      output: {
+        minify: { mangle: { keepNames }, compress: { keepNames } },
+        // Some packages may only be passed on with the notices in their code.
+        comments: { legal: true },
+      },
       // Drawing all pictures for the first time takes seconds, and needs no warning.
       checks: { bundlerTimings: false },
     },
