@@ -25,8 +25,8 @@ export const notices: readonly Notice[] = [
     link: { words: 'Apache License, Version 2.0', setting: 'apacheLicenseURL' },
   },
   {
-    name: 'Roboto',
-    rights: '© 2011 The Roboto Project Authors',
+    name: 'Roboto, Roboto Condensed and Noto Emoji',
+    rights: '© 2011 The Roboto Project Authors, © 2011 Google Inc., © 2013-2026 Google LLC',
     terms: 'Licensed under the',
     link: { words: 'SIL Open Font License, Version 1.1', setting: 'fontLicenseURL' },
   },
