@@ -20,13 +20,7 @@ declare global {
 }
 
 /** Until the error reporter is set up, an error goes to the phone's own one. */
-function provisionalErrorHook(
-  message: Event | string,
-  _file?: string,
-  _line?: number,
-  _column?: number,
-  error?: Error,
-): void {
+function provisionalErrorHook(message: unknown, error?: Error): void {
   try {
     const trace = error?.stack ? `, stacktrace: ${error.stack}` : ''
     if (!reportCrash(`ERROR: ${message}${trace}`)) console.log(message)
@@ -40,7 +34,7 @@ async function initialize(): Promise<void> {
   onDeviceReady(deviceReady)
   await Promise.all([
     readSettings()
-      .catch((error) => console.log(`settings.json can't be read: ${error}`))
+      .catch((error) => provisionalErrorHook(`settings.json can't be read: ${error}`))
       .then(preloadApplet),
     loadProtectedStorage(),
     deviceFacts(),
@@ -60,7 +54,8 @@ function deviceReady(): void {
   onResume(OnResume)
 }
 
-window.onerror = provisionalErrorHook
+window.onerror = (message, _file, _line, _column, error) => provisionalErrorHook(message, error)
+window.onunhandledrejection = ({ reason }) => provisionalErrorHook(reason, reason)
 Object.assign(window, { app: Object.assign(app, { initialize }), appProfile })
 // With the module itself on the stack, a debugger would parse all of it again to note who sends the first request.
 queueMicrotask(initialize)

@@ -62,6 +62,20 @@ test.each<[fault: Fault, platform: 'Android' | 'iOS']>([
   await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'mustUpgradeErrorScreen')
 })
 
+test('the phone hears of a start that fails before there are error reports', async () => {
+  const page = await openApp()
+  // The browser tells of the failure too.
+  page.removeAllListeners('pageerror')
+  await page.addInitScript(() => {
+    const logError = (message: string) => (document.title = message)
+    const cordova = { plugins: { firebase: { crashlytics: { logError } } } }
+    Object.assign(window, { cordova, AppVersion: { version: '0.2.1' } })
+  })
+  await page.route('**/assets/vrkx-*.js', (route) => route.abort())
+  await page.reload()
+  await page.waitForFunction(() => document.title.startsWith('ERROR: '))
+})
+
 test('what the page asks for early is not loaded a second time', async () => {
   const page = await openApp()
   await page.waitForFunction(() => window.app.controller?.app)

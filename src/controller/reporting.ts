@@ -21,5 +21,6 @@ export function startReporting(version: string): void {
   })
   // The start page's provisional hook has done its work.
   window.onerror = null
+  window.onunhandledrejection = null
   defaultTags['version'] = version
 }
