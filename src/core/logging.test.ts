@@ -30,6 +30,12 @@ test('an error is counted, reported and printed', () => {
   expect(vi.mocked(console.log).mock.calls).toEqual([['ERROR(unknown): no answer']])
 })
 
+test('an error may be given itself', () => {
+  logErrorMsg(new TypeError('no answer'), 'auth')
+  expect(sendEvent).toHaveBeenCalledExactlyOnceWith('error', 'auth', 'TypeError: no answer')
+  expect(console.log).toHaveBeenCalledExactlyOnceWith('ERROR(auth): TypeError: no answer')
+})
+
 test('no access token leaves the phone', () => {
   logErrorMsg('no /a?access_token=secret')
   logInfoMsg('no /a?access_token=secret')

@@ -24,16 +24,16 @@ function logMessage(
   console.log(`${label}(${subsystem ?? ''}): ${text}`)
 }
 
-export function logInfoMsg(message: string, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
+export function logInfoMsg(message: unknown, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
   logMessage('info', message, subsystem, tags, extraData)
 }
 
-export function logErrorMsg(message?: string, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
+export function logErrorMsg(message: unknown, subsystem?: string, tags?: DataRecord | null, extraData?: unknown): void {
   if (!AppConfig.useRemoteLogging) {
     logMessage('error', message, subsystem, tags, extraData)
     return
   }
-  const [knownSubsystem, knownMessage] = [subsystem ?? 'unknown', message ?? 'unknown']
+  const [knownSubsystem, knownMessage] = [subsystem ?? 'unknown', String(message ?? 'unknown')]
   sendEvent('error', knownSubsystem, blankTokens(knownMessage))
   logMessage('error', knownMessage, knownSubsystem, tags, extraData)
 }
