@@ -169,6 +169,10 @@ test.each([
   expect(transitions()).toEqual(counts ? entered : [])
   expect(player()).toEqual(counts ? signedIn : [undefined, undefined])
   expect(controller.nickname).toBe(counts ? 'A%20b' : undefined)
+  const { host: name } = new URL(host)
+  expect(log).toEqual(
+    counts ? [] : [`ERROR(auth): A login from ${name} doesn't count: loginResultHosts doesn't name it`],
+  )
 })
 
 test.each<[address: string, isClosed: boolean, errors: number, line: string | undefined]>([

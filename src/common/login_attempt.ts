@@ -73,7 +73,10 @@ export class LoginAttempt {
   private isResult(address: string): boolean {
     if (![status_ok_name, access_token_name, account_id_name].every((marker) => address.includes(marker))) return false
     const hosts = [hostOf(this.realm.login), hostOf(this.realm.api), ...AppConfig.loginResultHosts]
-    return hosts.includes(hostOf(address))
+    const host = hostOf(address)
+    if (hosts.includes(host)) return true
+    logErrorMsg(`A login from ${host} doesn't count: loginResultHosts doesn't name it`, 'auth')
+    return false
   }
 
   private takeResult(address: string): void {
