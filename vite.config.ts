@@ -16,6 +16,8 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html'] },
   build: {
     target: 'es2022',
+    // All web views that the app runs in preload modules by themselves.
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       output: {
         minify: { mangle: { keepNames }, compress: { keepNames } },

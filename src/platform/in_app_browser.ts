@@ -41,12 +41,12 @@ export function openInAppBrowser(address: string, options: string, listeners: In
   return phoneWindow
 }
 
+// While the frame arrives, the second half of the double tap that has opened it presses nothing in it.
 const frameMarkup = `
   <style>
     dialog { position: fixed; inset: 0; width: 100%; height: 100%; max-width: none; max-height: none; padding: 0;
       border: 0; background: #101214; color: #999; font: 14px/44px system-ui, sans-serif }
     dialog[open] { display: flex; flex-direction: column; animation: 0.5s arrive }
-    /* The second half of the double tap that has opened the window presses nothing in it. */
     @keyframes arrive { from, to { pointer-events: none } }
     header { display: flex; padding-left: 12px; outline: 0 }
     span { flex: 1; overflow: hidden; white-space: nowrap; text-overflow: ellipsis }
