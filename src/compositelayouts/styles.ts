@@ -13,7 +13,7 @@ export const survivalColors: readonly GradientStop[] = [
   { pct: 0.9, color: '#663399' },
 ]
 
-/** A colour, with the settings of a hatch for whoever has the palette draw one as the other. */
+/** A colour. With the type of a hatch it would be drawn as one: the settings for that stand here too. */
 const usedVehicles = (color: string) =>
   ({
     type: 'color',
