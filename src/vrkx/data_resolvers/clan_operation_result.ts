@@ -20,13 +20,14 @@ export class ClanOperationResults_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const { context } = app.controller
     const key = String(this.getValue('clanOpContext') ?? '')
-    // The context forgets a change that has ended, but the page may be built anew and tell the end again.
-    const operationId = context[key] || app.controller.GetNavContext()[key]
+    const operationId = context[key]
     if (!operationId) {
+      // The context has forgotten a change that has ended. The page that has told the end may have been built anew.
+      Object.assign(this.tile.data, app.controller.GetNavContext()[key])
       callback()
       return
     }
-    app.controller.UpdateNavContext({ [key]: operationId })
+    app.controller.UpdateNavContext({ [key]: this.tile.data })
     getPapi()
       .clans.operationinfo.promise(app.controller.access_token, { operation_id: operationId })
       .then(

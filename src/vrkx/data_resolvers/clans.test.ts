@@ -184,7 +184,8 @@ test('the operation page learns how its change stands, and lets go of one that h
   operations = { 5: { state: 'ready', type_data: { create_clan: { clan_id: 7 } } } }
   expect(followed()).toEqual({ state: 'ready' })
   expect(context).toMatchObject({ followed: null, clan: 7 })
-  // The page is built anew.
+  // The page is built anew, without a connection.
+  operations = new Error('unreachable')
   expect(followed()).toEqual({ state: 'ready' })
 
   context['followed'] = 6
