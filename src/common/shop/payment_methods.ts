@@ -145,7 +145,8 @@ export class PremiumPaymentUnbind_TouchHandler extends ChoiceHandler {
     if (layoutOnError) controller.context['layoutOnError'] = layoutOnError
     if (!tile.GetTouchElementData(touchController.touchElement)) return
     const goOn = () => {
-      // The form has no page of its own in the history: the settings that have opened it are still the current page.
+      // The form and its next steps have no pages of their own in the history: what has opened it is still the current one.
+      if (tile.destroyed) return
       if (controller.context['purchase_item']) controller.handleBackButton()
       else controller.transition('@curr', '@curr')
     }
