@@ -259,7 +259,8 @@ test('a page that comes while the screen turns is there when it has turned back'
   controller.transition('maincontent', 'late')
   answer()
   turn('landscape')
-  controller.transition('maincontent', 'list')
+  // Put together on the way, like a page that comes back with its tab.
+  controller.transition('maincontent', controller.storeTempLayout(controller.getSelectedLayout('list')))
   turn('portrait')
   answer()
   expect(controller.GetContainer('maincontent')?.container?.layoutName).toBe('list')

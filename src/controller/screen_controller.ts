@@ -468,10 +468,13 @@ export abstract class ScreenController {
     }
     const waiting = this.openWhenFinished
     const isWaiting = waiting && this.transitions.includes(waiting.frame)
+    const tempLayout = this.layouts[TEMP_LAYOUT]?.default
     this.updateSizeForOrientationChange()
     this.history.rebuild()
-    // Its frame will never stand: it comes in the new one.
-    if (isWaiting) waiting.open()
+    if (!isWaiting) return
+    // Its frame will never stand: it comes in the new one, which may have taken the name of its layout.
+    this.storeTempLayout(tempLayout)
+    waiting.open()
   }
 
   updateSizeForOrientationChange(): void {
