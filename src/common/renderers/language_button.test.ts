@@ -80,14 +80,17 @@ test('a language is kept, and the app goes one step back or to the page that is 
   expect(document.body.textContent).toBe('Options')
 })
 
-test('whoever goes back while the texts of a language load goes back once', async () => {
+test.each<[what: string, act: (controller: AppController) => void, steps: number]>([
+  ['goes back', (controller) => controller.handleBackButton(), 0],
+  ['comes back to the app', (controller) => controller.refreshFromNavHistory(), 1],
+])('whoever %s while the texts of a language load goes back once', async (_what, act, steps) => {
   const controller = open('LanguageButton', 'LanguageButton', [{ languageCode: 'de' }])
   locstrings.files = { de: () => pause(100).then(() => ({ texts: {} })) }
   await tap(choiceAt(controller, 0))
-  controller.handleBackButton()
+  act(controller)
   const handleBackButton = vi.spyOn(controller, 'handleBackButton')
   await loadLanguage('de')
-  expect([handleBackButton.mock.calls.length, document.body.textContent]).toEqual([0, 'Options'])
+  expect([handleBackButton.mock.calls.length, document.body.textContent]).toEqual([steps, 'Options'])
 })
 
 test('the chosen image size is lit, at first the default one', async () => {

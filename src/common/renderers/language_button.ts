@@ -69,9 +69,10 @@ export class LanguageButton_TouchHandler extends ChoiceHandler {
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     this.ShowUIFeedback(tile, touchController.touchElement).then(async () => {
       const { languageCode = '' } = tile.data as ChoiceData
+      const { curNavEntry } = app.controller
       await loadLanguage(languageCode)
       // Whoever has gone back meanwhile would be taken back once more, maybe out of the app.
-      if (tile.destroyed) return
+      if (app.controller.curNavEntry !== curNavEntry) return
       app.controller.SetLanguage(languageCode)
       const targetLayout = this.getValue('targetLayout')
       const addToHistory = this.getValue('addPageToNavHistory') === true
