@@ -1,9 +1,11 @@
 import type { Locator, Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
+import type { AppController } from '../src/appController.ts'
 import { services } from './support/app_server.ts'
 import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen, resume } from './support/navigation.ts'
-import { pause, pauseBeforePaying, stopClock } from './support/pause.ts'
+import { holdUp, pause, pauseBeforePaying, stopClock } from './support/pause.ts'
+import { waitForRest } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
 
 const payments = async () => (await services.look()).payments
@@ -50,11 +52,15 @@ test.each(['phone', 'tablet'] as const)(
 
     await buy(page, 'Paper Crane')
     await codeFor('Pay for Paper Crane')
+    // Who goes back in the moment when the end comes means the page before.
+    await waitForRest(page)
+    await page.evaluate(() => {
+      const goBack = () => document.dispatchEvent(new Event('backbutton'))
+      window.addEventListener('transitionEvent', () => setTimeout(goBack), { once: true })
+    })
     await enterCode(page, '0')
     await page.getByText('The payment was refused').waitFor()
     expect(await payments()).toHaveLength(1)
-    // Who goes back in that moment means the page before.
-    await goBack(page)
     await page.waitForFunction(() => !window.app.controller.prohibitBackButton)
     expect(await page.getByText('The payment was refused').count()).toBe(1)
     await goBack(page)
@@ -91,6 +97,22 @@ test('while a payment is on its way no way to pay begins another, and the player
   await services.send({ reset: true })
   await page.getByText('BACK TO SHOP').waitFor()
   expect(await page.getByText('Grey Lady').count()).toBe(1)
+})
+
+test.each<[cover: string, show: (controller: AppController) => void]>([
+  ['a video', (controller) => controller.transition('content', 'fsvideo', {}, true)],
+  ['an error', (controller) => controller.ShowError()],
+])('an end that comes under %s is there on the way back', async (_cover, show) => {
+  const page = await openShop()
+  const letGo = await holdUp(page, /purchase\/pay/)
+  await buy(page, 'Grey Lady')
+  await openScreen(page, 'homeScreen')
+  await waitForRest(page)
+  await page.evaluate(`(${show})(app.controller)`)
+  await waitForRest(page)
+  await Promise.all([page.waitForResponse(/purchase\/pay/), letGo()])
+  await goBack(page)
+  await page.getByText('BACK TO SHOP').waitFor()
 })
 
 // Some providers ask nothing more before they pay.

@@ -132,7 +132,7 @@ export interface Controller extends PlayerContext {
 
   curNavEntry: NavEntry | null
   /** What Back leads to, the latest last. */
-  readonly navHistory: readonly NavEntry[]
+  readonly navHistory: NavEntry[]
   /** False while a page is shown that a refresh must leave alone. */
   readonly isRefreshable: boolean
   popNavHistory(): void

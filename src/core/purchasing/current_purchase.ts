@@ -64,6 +64,12 @@ const SURPRISE = 1200
 export function showEnd(target: string, layoutName: string): void {
   const { controller } = app
   controller.transition(target, layoutName)
+  if (!controller.GetContainer(target)) {
+    // A video or an error fills the whole app. The way back from it leads here.
+    const context = { ...controller.context }
+    controller.navHistory.push({ target, payload: layoutName, context, navcontext: {}, pageTiming: 0, reloadApp: true })
+    return
+  }
   // The menu may lie over it.
   controller.OnCancel()
   controller.prohibitBackButton = true
