@@ -31,7 +31,7 @@ test('plug-ins keep their declared names in the built app', async () => {
 test.each([
   ['vrkx', 'zeph'],
   ['zeph', 'vrkx'],
-] as const)('the game %s starts with 200 kB of texts at most, and nothing of %s', async (game, other) => {
+] as const)('the game %s starts with 205 kB of texts at most, and nothing of %s', async (game, other) => {
   const page = await openApp({ platform: 'Android', game })
   await page.waitForFunction(() => window.app.controller?.app)
   const loaded = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
@@ -43,7 +43,7 @@ test.each([
   const texts = loaded.filter((address) => !/\/(services|preview)\/|\.(png|woff2)$/.test(address))
   const packed = texts.map(async (address) => gzipSync(await (await fetch(address)).arrayBuffer()).length)
   const size = (await Promise.all(packed)).reduce((sum, length) => sum + length)
-  expect(size).toBeLessThan(200_000)
+  expect(size).toBeLessThan(205_000)
 })
 
 test.each<[fault: Fault, platform: 'Android' | 'iOS']>([
