@@ -321,6 +321,8 @@ export const layoutdefs = {
           button('::header_reset_filters', {
             targetContext: { filterTypesSelected: null, filterNationsSelected: null, filterTiersSelected: null },
             targetLayout: 'encyclopediaFilter_Sub',
+            // No step back undoes it.
+            addPageToNavHistory: false,
           }),
         ],
         [[1, '#'], button('::button_label_done', { targetLayout: 'encyclopediaShipList' })],
