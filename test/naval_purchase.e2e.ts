@@ -1,6 +1,5 @@
 import type { Locator, Page } from 'playwright'
 import { afterEach, expect, test } from 'vitest'
-import type { AppController } from '../src/appController.ts'
 import { services } from './support/app_server.ts'
 import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen, resume } from './support/navigation.ts'
@@ -99,16 +98,16 @@ test('while a payment is on its way no way to pay begins another, and the player
   expect(await page.getByText('Grey Lady').count()).toBe(1)
 })
 
-test.each<[cover: string, show: (controller: AppController) => void]>([
-  ['a video', (controller) => controller.transition('content', 'fsvideo', {}, true)],
-  ['an error', (controller) => controller.ShowError()],
+test.each<[cover: string, show: () => void]>([
+  ['a video', () => window.app.controller.transition('content', 'fsvideo', {}, true)],
+  ['an error', () => window.app.controller.ShowError()],
 ])('an end that comes under %s is there on the way back', async (_cover, show) => {
   const page = await openShop()
   const letGo = await holdUp(page, /purchase\/pay/)
   await buy(page, 'Grey Lady')
   await openScreen(page, 'homeScreen')
   await waitForRest(page)
-  await page.evaluate(`(${show})(app.controller)`)
+  await page.evaluate(show)
   await waitForRest(page)
   await Promise.all([page.waitForResponse(/purchase\/pay/), letGo()])
   await goBack(page)

@@ -6,13 +6,13 @@ import { describeFailure, isPendingState } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
 
 /** What the operation page says, by what the server calls the change. */
-const texts: Record<string, { pending: string; success: string }> = {
-  create_clan: { pending: '::pending_clan_create', success: '::success_clan_create' },
-  disband_clan: { pending: '::pending_clan_disband', success: '::success_clan_disband' },
-  alter_clan: { pending: '::pending_clan_modification', success: '::success_clan_modify' },
-  add_member: { pending: '::pending_clan_add_member', success: '::success_clan_join' },
-  remove_member: { pending: '::pending_clan_dismiss_member', success: '::success_clan_dismiss' },
-  alter_member: { pending: '::pending_clan_modify_role', success: '::success_clan_modify_role' },
+const texts: Record<string, { pendingText: string; successText: string }> = {
+  create_clan: { pendingText: '::pending_clan_create', successText: '::success_clan_create' },
+  disband_clan: { pendingText: '::pending_clan_disband', successText: '::success_clan_disband' },
+  alter_clan: { pendingText: '::pending_clan_modification', successText: '::success_clan_modify' },
+  add_member: { pendingText: '::pending_clan_add_member', successText: '::success_clan_join' },
+  remove_member: { pendingText: '::pending_clan_dismiss_member', successText: '::success_clan_dismiss' },
+  alter_member: { pendingText: '::pending_clan_modify_role', successText: '::success_clan_modify_role' },
 }
 
 /** How the change of a clan stands whose id is in the context. */
@@ -64,7 +64,7 @@ export class ClanOperationResults_Resolver extends DataResolver {
 /** What the operation page says of a change, as its data. */
 export function readOperationTexts(operation: unknown) {
   const text = texts[String(getObjectValue(operation, 'type'))]
-  return text && { pendingText: text.pending, successText: text.success, failedText: '::error_contact_support' }
+  return text && { ...text, failedText: '::error_contact_support' }
 }
 
 function readSource(source: string, operation: unknown): unknown {
