@@ -278,6 +278,18 @@ test('a page that must be left alone stays as it is until the user leaves it', (
   expect(controller.GetContainer('maincontent')?.width).toBe(640)
 })
 
+test.each([
+  ['the screen turns', () => turn('landscape')],
+  ['the app sleeps', () => controller.refreshFromNavHistory()],
+])('a page comes also when %s while its plug-ins load', async (_, showAgain) => {
+  stubPhone()
+  controller.updateSizeForOrientationChange()
+  controller.layouts['shop'] = { default: { ...column(0.5).default!, plugins: 'shop' } }
+  controller.transition('maincontent', 'shop', null, true)
+  showAgain()
+  await vi.waitFor(() => expect(controller.GetContainer('maincontent')?.container?.layoutName).toBe('shop'))
+})
+
 test('a phone that does not turn its screen delays the page no longer than it must', async () => {
   stubPhone('17', Promise.reject(new Error('This device can not turn.')))
   openVideo()

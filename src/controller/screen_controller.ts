@@ -418,7 +418,14 @@ export abstract class ScreenController {
   }
 
   refreshFromNavHistory(): void {
-    this.history.refresh()
+    this.showAgain(() => this.history.refresh())
+  }
+
+  /** The page whose plug-ins are still on their way comes all the same. */
+  private showAgain(build: () => void): void {
+    const { openWhenLoaded } = this
+    build()
+    this.openWhenLoaded = openWhenLoaded
   }
 
   clearNavHistory(): void {
@@ -470,7 +477,7 @@ export abstract class ScreenController {
     const isWaiting = waiting && this.transitions.includes(waiting.frame)
     const tempLayout = this.layouts[TEMP_LAYOUT]?.default
     this.updateSizeForOrientationChange()
-    this.history.rebuild()
+    this.showAgain(() => this.history.rebuild())
     if (!isWaiting) return
     // Its frame will never stand: it comes in the new one, which may have taken the name of its layout.
     this.storeTempLayout(tempLayout)
