@@ -25,6 +25,9 @@ async function pay(page: Page): Promise<void> {
   await page.getByText('Visa').tap()
 }
 
+/** In the first moment after an end has come the player still means the page before. */
+const touchesCount = (page: Page) => page.waitForFunction(() => !window.app.controller.prohibitBackButton)
+
 async function buy(page: Page, name: string): Promise<void> {
   await page.getByText(name).tap()
   await pay(page)
@@ -60,7 +63,7 @@ test.each(['phone', 'tablet'] as const)(
     await enterCode(page, '0')
     await page.getByText('The payment was refused').waitFor()
     expect(await payments()).toHaveLength(1)
-    await page.waitForFunction(() => !window.app.controller.prohibitBackButton)
+    await touchesCount(page)
     expect(await page.getByText('The payment was refused').count()).toBe(1)
     await goBack(page)
     await pay(page)
@@ -101,17 +104,22 @@ test('while a payment is on its way no way to pay begins another, and the player
 test.each<[cover: string, show: () => void]>([
   ['a video', () => window.app.controller.transition('content', 'fsvideo', {}, true)],
   ['an error', () => window.app.controller.ShowError()],
-])('an end that comes under %s is there on the way back', async (_cover, show) => {
+])('an end takes the place of %s, and the way back leads to the page below', async (_cover, show) => {
   const page = await openShop()
   const letGo = await holdUp(page, /purchase\/pay/)
   await buy(page, 'Grey Lady')
-  await openScreen(page, 'homeScreen')
+  await openScreen(page, 'optionMainScreen')
   await waitForRest(page)
   await page.evaluate(show)
   await waitForRest(page)
-  await Promise.all([page.waitForResponse(/purchase\/pay/), letGo()])
-  await goBack(page)
+  letGo()
   await page.getByText('BACK TO SHOP').waitFor()
+  await resume(page)
+  await touchesCount(page)
+  await goBack(page)
+  await page.waitForFunction(
+    () => window.app.controller.GetContainer('maincontent')?.container?.layoutName === 'optionMainScreen',
+  )
 })
 
 // Some providers ask nothing more before they pay.

@@ -54,6 +54,8 @@ const layouts: LayoutTable = {
   home: page('home'),
   list: page('list'),
   detail: page('detail'),
+  paying: { default: { ...page('paying').default!, keepOnRefresh: true } },
+  paid: { default: { ...page('paid').default!, keepOnRefresh: true } },
   clanHome: page('clanHome'),
   clan_Test: { default: { ...page('clan_Test').default!, returnsTo: 'clan_Test' } },
 }
@@ -349,6 +351,38 @@ test('from an error the way back passes by the page that has failed, however oft
   back()
   expect(shown()).toBe('list')
 })
+
+const pay = () => controller.transition('maincontent', 'paying')
+
+test.each<[cover: string, before: string, show: () => void]>([
+  ['a page', 'detail', () => {}],
+  ['a video', 'detail', playVideo],
+  ['an error', 'detail', () => controller.ShowError()],
+  ['the steps towards it', 'list', pay],
+  ['an error over these', 'list', () => [pay(), controller.ShowError()]],
+  [
+    'a frame that is being built',
+    'detail',
+    () => {
+      vi.spyOn(Noted_Resolver.prototype, 'Resolve').mockImplementationOnce(() => {})
+      controller.transition('content', 'app', {})
+    },
+  ],
+])(
+  'what the user must not miss comes at once in the place of %s, and no step back finds it again',
+  (_, before, show) => {
+    for (const goOn of [() => {}, () => open('home')]) {
+      open('list')
+      open('detail')
+      show()
+      controller.interrupt('maincontent', 'paid')
+      expect([shown(), controller.orientation]).toEqual(['paid', 'portrait'])
+      goOn()
+      back()
+      expect(shown()).toBe(before)
+    }
+  },
+)
 
 test('the first page follows the state of the app', () => {
   open('list')

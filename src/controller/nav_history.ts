@@ -60,10 +60,13 @@ export class NavHistory {
 
   constructor(private readonly controller: ScreenController) {}
 
-  /** A forced entry goes below the current one: it is what the next back step finds. */
+  /**
+   * A forced entry goes below the current one: it is what the next back step finds. Where a page is on show that must be
+   * left alone, all is over once the user leaves it: no step back leads there, or to what has opened it.
+   */
   push(target: string, layoutName: string | undefined, force = false): void {
     const { controller, current } = this
-    if (current) {
+    if (current && !current.isOver && this.isRefreshable) {
       this.notePage(current)
       this.stack.push(current)
     }
@@ -77,6 +80,20 @@ export class NavHistory {
     }
     if (force) this.stack.push(entry)
     else this.current = entry
+  }
+
+  /**
+   * Shows at once what the user must not miss, whatever fills the screen. Back leads to the page that he is on, or to the
+   * one before a video, which ends here.
+   */
+  interrupt(target: string, layoutName: string): void {
+    if (this.current?.target === 'content') this.current.isOver = true
+    this.push(target, layoutName)
+    const entry = this.current!
+    entry.isOver = true
+    this.controller.transition(target, layoutName)
+    // The frame has made way for something else, or is still being built.
+    if (!this.isOnShow(entry)) this.showOuterLayout(entry)
   }
 
   /**

@@ -278,6 +278,14 @@ test('a page that must be left alone stays as it is until the user leaves it', (
   expect(controller.GetContainer('maincontent')?.width).toBe(640)
 })
 
+test('the end of a payment fits the screen also when that turns late', () => {
+  stubPhone()
+  controller.updateSizeForOrientationChange()
+  controller.interrupt('maincontent', 'payment')
+  turn('landscape')
+  expect(controller.GetContainer('maincontent')).toMatchObject({ width: 640, container: { layoutName: 'payment' } })
+})
+
 test.each([
   ['the screen turns', () => turn('landscape')],
   ['the app sleeps', () => controller.refreshFromNavHistory()],

@@ -325,8 +325,11 @@ export abstract class ScreenController {
     let container = this.GetContainer(containerId)
     if (!container && containerId === 'content') {
       container = this.app ?? undefined
-      // Coming back to the page that is left now means rebuilding the frame around it.
-      if (container && current) current.reloadApp = true
+      if (container && current) {
+        current.isOver ||= !this.isRefreshable
+        // Coming back to the page that is left now means rebuilding the frame around it.
+        current.reloadApp = true
+      }
     }
     if (!container) {
       // A message has taken the place of the frame around the current page: the way back builds one again.
@@ -355,8 +358,9 @@ export abstract class ScreenController {
     }
     if (addsEntry) this.history.push(containerId, layoutName)
     // A tab that shows another page in place of the entry's own: coming back means coming back to that one.
-    else if (updateCurrNavContext && current?.target === containerId) current.payload = layoutName
-    else if (definition.returnsTo) this.history.returnTo(containerId, definition.returnsTo)
+    else if (updateCurrNavContext && current?.target === containerId) {
+      Object.assign(current, { payload: layoutName, isOver: false })
+    } else if (definition.returnsTo) this.history.returnTo(containerId, definition.returnsTo)
 
     const isAppOutdated = this.makeWayIn(container)
     const transition = this.startTransition(() => {
@@ -417,6 +421,10 @@ export abstract class ScreenController {
     this.history.pop()
   }
 
+  interrupt(target: string, layoutName: string): void {
+    this.history.interrupt(target, layoutName)
+  }
+
   refreshFromNavHistory(): void {
     this.showAgain(() => this.history.refresh())
   }
@@ -469,7 +477,7 @@ export abstract class ScreenController {
     const needsHeight = !!this.app?.container?.layoutConfig?.leastHeight
     const fitsHeight = needsHeight ? innerHeight === this.curHeight : innerHeight <= this.curHeight
     if (this.orientationChange || (innerWidth === this.curWidth && fitsHeight)) return
-    if (!this.isRefreshable) {
+    if (!this.isRefreshable && !this.curNavEntry?.isOver) {
       window.addEventListener('transitionEvent', this.fitWidth, { once: true })
       return
     }

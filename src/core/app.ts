@@ -41,6 +41,8 @@ export interface NavEntry {
   userScrolls?: boolean
   /** The whole app was replaced while the entry was current: coming back rebuilds the outer layout. */
   reloadApp?: boolean
+  /** Nothing is left to do here, and no step back leads here: the page tells an end, or had made way for a payment. */
+  isOver?: boolean
 }
 
 /** The player who is signed in; written by the login object. */
@@ -136,6 +138,7 @@ export interface Controller extends PlayerContext {
   /** False while a page is shown that a refresh must leave alone. */
   readonly isRefreshable: boolean
   popNavHistory(): void
+  interrupt(target: string, layoutName: string): void
   clearNavHistory(): void
   fabricateLoginScreenNavHistory(): void
   handleBackButton(): void

@@ -167,7 +167,8 @@ export class TouchHandler extends TilePlugin {
       on(FEEDBACK_END, () => {
         listening.abort()
         element.classList.remove(feedbackClass)
-        if (tap === this.taps) accept()
+        // What has come meanwhile by itself is not what the finger meant.
+        if (tap === this.taps && !document.body.inert) accept()
       })
 
       element.classList.remove(feedbackClass)

@@ -182,9 +182,8 @@ test.each([
   await signIn(payment_method === 'igp_qiwi' ? 'DeepPocket' : 'SaltyBiscuit')
   choose(payment_method, `refused-${refusal}`)
   shop.placeOrder(payment_method, `refused-${refusal}`)
-  await vi.waitFor(() =>
-    expect(app.controller.transition).toHaveBeenCalledWith('maincontent', 'failed', { purcahse_error: message }),
-  )
+  await vi.waitFor(() => expect(app.controller.transition).toHaveBeenCalledWith('maincontent', 'failed'))
+  expect(app.controller.context['purcahse_error']).toBe(message)
 })
 
 test('an e-wallet is linked with the code from the SMS, and can be removed', async () => {

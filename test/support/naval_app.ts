@@ -36,7 +36,8 @@ export function createNavalApp() {
     controller.Init()
     controller.GetLanguagePref(() => {})
     // Where the app goes is the tests' matter, not what it shows there.
-    vi.spyOn(controller, 'transition').mockReturnValue(undefined)
+    const transition = vi.spyOn(controller, 'transition').mockReturnValue(undefined)
+    vi.spyOn(controller, 'interrupt').mockImplementation(transition)
     running.push(controller)
     return { controller, applet: controller.applet as Applet }
   }

@@ -9,6 +9,7 @@ import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
 import { addBlock } from '../render_helper.ts'
+import { navigate } from '../renderers/button.ts'
 import { mustWait } from './payment_under_way.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
@@ -125,7 +126,13 @@ export class SarvelShopSuccess_TouchHandler extends TouchHandler {
     const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
     const { continueId, target, targetLayout, targetContext } = tile.data
     if (!data || data !== continueId) return false
-    app.controller.transition(readText(target), readText(targetLayout), readRecord(targetContext))
+    navigate({
+      target: readText(target),
+      targetLayout: readText(targetLayout),
+      targetContext: readRecord(targetContext),
+      addPageToNavHistory: false,
+      updateCurrNavContext: true,
+    })
     return true
   }
 

@@ -7,7 +7,6 @@ import { textResolve } from '../../core/localization.ts'
 import { CheckSMSToggle, EnableIGP2FAStatus } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { watchDoubleTap } from '../../platform/double_tap.ts'
 import { addBlock, type ButtonCache, type ButtonData, ButtonHelper_RenderButton, fontEmToPx } from '../render_helper.ts'
 import { navigate } from '../renderers/button.ts'
 import { AddToLayoutAfterComplete } from './country_choice.ts'
@@ -164,12 +163,6 @@ export class PremiumPayment2FAUIOption_Renderer extends TileRenderer {
 
 /** Answers the choice's switch and buttons. The purchase host hears of it when a number is sent. */
 export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
-  private isMeant: (() => boolean) | undefined
-
-  override initializeTile(): void {
-    this.isMeant ??= watchDoubleTap('final')
-  }
-
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { action } = readRecord(tile.GetTouchElementData(touchController.touchElement)) as { action?: Action }
     const { target, continueLayout } = dataOf(tile)
@@ -178,8 +171,7 @@ export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
     else if (action === 'SMSYes') choose(tile, true)
     else if (action === 'SMSToggle') choose(tile, !controller.igp_2fa_enabled)
     else if (action === 'sendSMS') sendCode(tile)
-    // Who still hammers on the button that has paid would pay again, had he not seen that it did.
-    else if (action === 'continueAfterPurchase' && this.isMeant?.()) {
+    else if (action === 'continueAfterPurchase') {
       // Back, or another look at this page, must not lead to a purchase that is over.
       navigate({
         target: readText(target),

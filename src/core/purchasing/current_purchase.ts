@@ -57,25 +57,21 @@ export function beginPayment(): () => boolean {
   }
 }
 
-/** For how long a player who goes back still means the page before, ms. */
+/** For how long a player who taps or goes back still means the page before, ms. */
 const SURPRISE = 1200
 
-/** Shows how a payment has ended. Nothing tells the player so later. */
+/** Shows how a purchase has ended, wherever the player is by then: nothing tells him so later. */
 export function showEnd(target: string, layoutName: string): void {
   const { controller } = app
-  controller.transition(target, layoutName)
-  if (!controller.GetContainer(target)) {
-    // A video or an error fills the whole app. The way back from it leads here.
-    const context = { ...controller.context }
-    controller.navHistory.push({ target, payload: layoutName, context, navcontext: {}, pageTiming: 0, reloadApp: true })
-    return
+  const ignoreTouches = (isIgnored: boolean) => {
+    controller.prohibitBackButton = isIgnored
+    document.body.inert = isIgnored
   }
+  controller.interrupt(target, layoutName)
   // The menu may lie over it.
   controller.OnCancel()
-  controller.prohibitBackButton = true
-  setTimeout(() => {
-    controller.prohibitBackButton = false
-  }, SURPRISE)
+  ignoreTouches(true)
+  setTimeout(ignoreTouches, SURPRISE, false)
 }
 
 /**

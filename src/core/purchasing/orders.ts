@@ -23,9 +23,9 @@ function messageOf(error: string): string {
 
 /** Shows the error screen that the context names. */
 export function HandlePurchasingError(error: string): void {
-  const { controller } = app
-  const { payment_target, layoutOnError } = controller.context
-  controller.transition(readText(payment_target), readText(layoutOnError), { purcahse_error: messageOf(error) })
+  const { context } = app.controller
+  context['purcahse_error'] = messageOf(error)
+  showEnd(readText(context['payment_target']), readText(context['layoutOnError']))
 }
 
 /** The purchase under way ends on the error screen. */
