@@ -32,12 +32,14 @@ Object.assign(navigator, { splashscreen: { hide: () => tellPreview(new Event('st
 if (platform !== 'iOS') Object.assign(navigator, { app: { exitApp: () => tellPreview(new Event('exit')) } })
 
 let shown = 'portrait'
-Object.assign(screen.orientation, {
-  /** @param {string} wanted */
-  async lock(wanted) {
-    if (wanted === shown) return
-    shown = wanted
-    tellPreview(new CustomEvent('turn', { detail: wanted }))
+Object.defineProperty(screen, 'orientation', {
+  value: {
+    /** @param {string} wanted */
+    async lock(wanted) {
+      if (wanted === shown) return
+      shown = wanted
+      tellPreview(new CustomEvent('turn', { detail: wanted }))
+    },
   },
 })
 
@@ -45,4 +47,5 @@ Object.assign(screen.orientation, {
 const pixelRatio = Math.max(2, devicePixelRatio)
 Object.defineProperty(window, 'devicePixelRatio', { get: () => pixelRatio })
 
-addEventListener('load', () => document.dispatchEvent(new Event('deviceready')))
+// Phones tell late listeners too: in WebKit the app listens only once `load` is over.
+addEventListener('load', () => setTimeout(() => document.dispatchEvent(new Event('deviceready'))))
