@@ -1,6 +1,6 @@
 import type { Frame, Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { openPreview } from './support/open_app.ts'
+import { openLoginScreen, openPreview } from './support/open_app.ts'
 
 /** The app's frame with a list in place of its screen, which notes the touches that reach the page. */
 async function openList(): Promise<{ page: Page; app: Frame; touches: () => Promise<string[]> }> {
@@ -40,6 +40,12 @@ test('mouse and finger tap alike, and both drag the page', async () => {
   await page.mouse.up()
   expect(await touches()).toEqual(['touchstart', 'touchmove', 'touchend'])
   expect(await app.locator('#list').evaluate((list) => list.scrollTop)).toBeGreaterThan(100)
+})
+
+test('the mouse is the finger also where the app stands alone', async () => {
+  const page = await openLoginScreen({})
+  await page.locator('#guestlogin').click()
+  await page.getByText('Not Logged In').waitFor()
 })
 
 test("the device's back button leaves the app where nothing lies behind the screen", async () => {

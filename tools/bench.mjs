@@ -54,7 +54,7 @@ async function packedSize(files) {
 }
 
 /**
- * The app's own files, packed as a web server sends them; what the services answer doesn't count.
+ * The app's own files, packed as a web server sends them; what the services answer doesn't count, nor does the mouse.
  * @param {string} address
  */
 async function measureSize(address) {
@@ -62,7 +62,7 @@ async function measureSize(address) {
   /** @type {Record<'code' | 'media', Promise<Buffer>[]>} */
   const files = { code: [], media: [] }
   page.on('response', (response) => {
-    if (response.url().includes('/services/') || !response.ok()) return
+    if (/\/(services|preview)\//.test(response.url()) || !response.ok()) return
     const isMedia = ['image', 'font'].includes(response.request().resourceType())
     files[isMedia ? 'media' : 'code'].push(response.body())
   })

@@ -8,12 +8,16 @@ import { type Connect, type Plugin, runnerImport } from 'vite'
 
 type ServicesModule = typeof import('../services/index.ts')
 
-/**
- * The start page in a phone: modules run in the page's order, so this one comes before the app's own. What the page
- * fetches early belongs to the configured game; another one has no use for it.
- */
+/** The services' own modules are left to the development server: tests in the browser import them. */
+const ownPaths = /^\/(services\/(?![^?]*\.ts\b)|preview\b|(index|phone)\.html|\?|$)/
+
+/** The start page with a module of the preview, before the app's own: modules run in the page's order. */
+const withModule = (startPage: string, name: 'finger' | 'phone') =>
+  startPage.replace('<head>', `<head><script type="module" src="preview/${name}.js"></script>`)
+
+/** What the page fetches early belongs to the configured game; another one has no use for it. */
 function inPhone(startPage: string, game: string | undefined): string {
-  const page = startPage.replace('<head>', '<head><script type="module" src="preview/phone.js"></script>')
+  const page = withModule(startPage, 'phone')
   return !game || page.includes(`/${game}-`) ? page : page.replace(/<link rel="(?:module)?preload"[^>]*>/g, '')
 }
 
@@ -43,12 +47,12 @@ export function localHost(): Plugin {
       })
       .get('/preview', ({ redirect }) => redirect('/preview/'))
       .get('/preview/*', serveStatic({ root: 'tools' }))
+      .on('GET', ['/', '/index.html'], async ({ html }) => html(withModule(await startPage(), 'finger')))
       .get('/phone.html', async ({ html, req }) => html(inPhone(await startPage(), req.query('game'))))
 
     const answer = getRequestListener(host.fetch)
     middlewares.use((request, response, next) => {
-      // The services' own modules are left to the development server: tests in the browser import them.
-      if (/^\/(services\/(?![^?]*\.ts\b)|preview\b|phone\.html)/.test(request.url ?? '')) answer(request, response)
+      if (ownPaths.test(request.url ?? '')) answer(request, response)
       else next()
     })
   }
