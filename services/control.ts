@@ -111,8 +111,10 @@ export const control = new Hono<Env>()
   .get('/control', ({ json, var: { state } }) => json(report(state)))
   .post('/control', async (context) => {
     // Browsers name the page that sends. Tests and scripts have none.
-    const page = context.req.header('origin')
-    if (page && page !== new URL(context.var.root).origin) return context.text('Not from another page.', 403)
+    const { origin, 'sec-fetch-site': site } = context.req.header()
+    // Behind a tunnel the services don't know their own address, but the browser does.
+    const isOwn = site === 'same-origin' || origin === new URL(context.var.root).origin
+    if (origin && !isOwn) return context.text('Not from another page.', 403)
     const { reset, ...rest }: Command = await context.req.json()
     if (reset) context.var.restart()
     try {

@@ -62,14 +62,18 @@ test('the version file can force an upgrade and announce agreements', async () =
   expect((await read()).updateDB.Android).toMatchObject({ oldestsupported: '1.0' })
 })
 
-test('of all pages only those of the services’ own address can send commands', async () => {
+test.each([
+  [204, { origin: 'http://localhost' }],
+  [204, { origin: 'https://tunnel.test', 'sec-fetch-site': 'same-origin' }],
+  [403, { origin: 'https://other.test', 'sec-fetch-site': 'cross-site' }],
+  [403, { origin: 'https://other.test' }],
+  [403, { origin: 'null' }],
+])('of all pages only the services’ own can send commands: %i for %j', async (status, headers) => {
   const { request, control } = startServices()
-  const send = async (origin: string, newsItems: number) =>
-    (await request('control', { method: 'POST', headers: { origin }, body: JSON.stringify({ newsItems }) })).status
-  expect([await send('http://localhost', 1), await send('https://other.test', 2), await send('null', 3)]).toEqual([
-    204, 403, 403,
-  ])
-  expect((await control.look()).newsItems).toBe(1)
+  const { newsItems } = await control.look()
+  const answer = await request('control', { method: 'POST', headers, body: JSON.stringify({ newsItems: 1 }) })
+  expect(answer.status).toBe(status)
+  expect((await control.look()).newsItems).toBe(status === 204 ? 1 : newsItems)
 })
 
 test('two sets of services do not meet, and a wrong command is told', async () => {
