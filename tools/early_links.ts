@@ -20,7 +20,7 @@ export function earlyLinks(): Plugin {
     transformIndexHtml: {
       order: 'post',
       async handler(page, { bundle = {} }) {
-        const { common } = JSON.parse(await readFile(settingsFile, 'utf8'))
+        const { common } = await readJson(settingsFile)
         const appFile = String(common?.appFile ?? AppConfig.appFile).replace('./', '')
         const folder = appFile.split('/')[0] ?? ''
         return [
@@ -32,6 +32,15 @@ export function earlyLinks(): Plugin {
         ]
       },
     },
+  }
+}
+
+async function readJson(file: string) {
+  const text = await readFile(file, 'utf8')
+  try {
+    return JSON.parse(text)
+  } catch (error) {
+    throw new Error(`${file} can't be read: ${error}`)
   }
 }
 
