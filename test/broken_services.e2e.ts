@@ -14,7 +14,10 @@ async function callsOfStart(page: Page): Promise<string[]> {
   page.on('request', (request) => {
     if (request.resourceType() === 'fetch' && request.url().includes('/services/')) calls.add(callOf(request.url()))
   })
-  await page.reload({ waitUntil: 'networkidle' })
+  await page.reload()
+  // A busy machine leaves the network quiet before the app has asked for anything.
+  await expect.poll(() => shown(page)).toBe('app homeScreen')
+  await page.waitForLoadState('networkidle')
   return [...calls]
 }
 
