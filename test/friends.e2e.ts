@@ -142,8 +142,7 @@ test('the list belongs to the last search, and says when nobody is found', async
   const late = ['account/info', 'clans/accountinfo'].map((method) =>
     page.waitForResponse((response) => response.url().includes(method) && response.url().includes(`${brave}`)),
   )
-  // The browser tells of the search key a little later, and the app then reads the box.
-  await Promise.all([page.waitForRequest((request) => request.url().includes('search=brave')), search(page, 'brave')])
+  await search(page, 'brave')
   await meanwhile(page, () => search(page, 'rus'))
   const found = async () => (await readTexts()).map((text) => text.replace(/^\[.*?\] /, '').slice(0, 3))
   await expect.poll(async () => new Set(await found())).toEqual(new Set(['Rus']))

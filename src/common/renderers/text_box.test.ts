@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { cdp, userEvent } from 'vitest/browser'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { sendTouch } from '../../../test/support/touch_events.ts'
 import type { DataRecord } from '../../core/data.ts'
@@ -91,6 +91,19 @@ test('a search box writes what is submitted, if it is long enough, and closes th
   expect(controller.context['playerSearch']).toBe('abc')
   expect(controller.curNavEntry?.context['playerSearch']).toBe('abc')
   expect(document.activeElement).not.toBe(box)
+})
+
+test('each Enter searches once, also for a word still being composed, but not one that only ends the word', async () => {
+  const { controller, box } = openBox({ textType: 'search', updateContext: 'playerSearch' })
+  const update = vi.spyOn(controller, 'UpdateContext')
+  await userEvent.fill(box, '')
+  await cdp().send('Input.imeSetComposition', { text: 'rus', selectionStart: 3, selectionEnd: 3 })
+  await cdp().send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Process', windowsVirtualKeyCode: 229 })
+  expect(update).not.toHaveBeenCalled()
+  // The search key of Android's keyboards.
+  await userEvent.keyboard('{Enter}')
+  expect(controller.context['playerSearch']).toBe('rus')
+  expect(update).toHaveBeenCalledOnce()
 })
 
 test('while somebody types, only the list is shown anew, once for each text', async () => {

@@ -46,7 +46,7 @@ interface SearchButton {
 /** Cuts a text down to what is allowed, or gives null when all of it is. */
 type Validation = (text: string) => string | null
 
-type BoxListener = [evt: string, func: EventListener]
+type BoxListener = [evt: keyof HTMLElementEventMap, func: EventListener]
 
 const MAGNIFIER = '\u{1F50D}'
 /** Left and right of the box, px. */
@@ -103,7 +103,7 @@ export class TextBox_Renderer extends TileRenderer {
   }
 
   /** Listens to an event of the box until the tile goes. */
-  addListener<E extends Event>(evt: string, func: (event: E) => void): void {
+  addListener<E extends keyof HTMLElementEventMap>(evt: E, func: (event: HTMLElementEventMap[E]) => void): void {
     const listener: BoxListener = [evt, func as EventListener]
     if (this.listeners.some(([name, known]) => name === evt && known === func)) return
     this.listeners.push(listener)
@@ -111,7 +111,7 @@ export class TextBox_Renderer extends TileRenderer {
   }
 
   /** Without a function all listeners of the event end, without an event all that there are. */
-  removeListener(evt?: string, func?: unknown): void {
+  removeListener(evt?: keyof HTMLElementEventMap, func?: unknown): void {
     const isMeant = ([name, known]: BoxListener) => (!evt || name === evt) && (!func || known === func)
     for (const listener of this.listeners.filter(isMeant)) this.box?.removeEventListener(...listener)
     this.listeners = this.listeners.filter((listener) => !isMeant(listener))
@@ -178,16 +178,14 @@ export class TextBox_Renderer extends TileRenderer {
   // Search boxes
 
   private listenForSearch(tile: Tile, box: TextInput): void {
-    // The search action of a phone's keyboard.
-    this.addListener('search', () => this.search(tile, box, box.value))
+    box.enterKeyHint = 'search'
+    // Comes also while a phone still composes the last word, but not with an Enter that only ends a word.
+    this.addListener('keypress', ({ key }) => {
+      if (key === 'Enter') this.search(tile, box, box.value)
+    })
     if (dataOf(tile).updateOnChange) {
       // No key is released when a text is pasted, spoken or taken from the keyboard's suggestions.
-      for (const event of ['input', 'keyup']) this.addListener(event, () => this.write(tile, box.value))
-    }
-    if (app.ripple) {
-      this.addListener('keydown', ({ key }: KeyboardEvent) => {
-        if (key === 'Enter') this.write(tile, box.value)
-      })
+      for (const event of ['input', 'keyup'] as const) this.addListener(event, () => this.write(tile, box.value))
     }
   }
 
