@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pause } from '../../test/support/pause.ts'
 
-beforeEach(async () => {
-  localStorage.clear()
-  await new Promise((resolve) => {
+const dropKey = () =>
+  new Promise((resolve) => {
     indexedDB.deleteDatabase('protected_storage').onsuccess = resolve
   })
+
+beforeEach(async () => {
+  localStorage.clear()
+  await dropKey()
 })
 
 afterEach(() => {
@@ -59,23 +62,38 @@ test('an item changed or removed before it was encrypted stays so', async () => 
   expect(restarted.getItem('gone')).toBe(null)
 })
 
-test('an item whose key the browser has dropped is dropped too, and other items are left alone', async () => {
-  const storage = await restart()
-  storage.setItem('token', 'secret')
-  localStorage.setItem('language', 'de')
-  await stored('token')
-  await new Promise((resolve) => {
-    indexedDB.deleteDatabase('protected_storage').onsuccess = resolve
-  })
-  expect((await restart()).getItem('token')).toBe(null)
-  expect(Object.keys(localStorage)).toEqual(['language'])
-})
-
 const open = (version: number) =>
   new Promise<IDBDatabase>((resolve) => {
     const opening = indexedDB.open('protected_storage', version)
     opening.onsuccess = () => resolve(opening.result)
   })
+
+/** What becomes of it on a new phone that is set up from a backup. */
+async function loseKey(): Promise<void> {
+  const database = await open(1)
+  const keys = database.transaction('keys', 'readwrite').objectStore('keys')
+  await new Promise((resolve) => {
+    keys.put(null, 'AES-GCM').onsuccess = resolve
+  })
+  database.close()
+}
+
+test.each([
+  ['the browser has dropped', dropKey],
+  ['has stayed on another phone', loseKey],
+])('an item whose key %s is dropped too, other items are left alone, and new ones come back', async (_how, endKey) => {
+  const storage = await restart()
+  storage.setItem('token', 'secret')
+  localStorage.setItem('language', 'de')
+  await stored('token')
+  await endKey()
+  const second = await restart()
+  expect(second.getItem('token')).toBe(null)
+  expect(Object.keys(localStorage)).toEqual(['language'])
+  second.setItem('token', 'new')
+  await stored('token')
+  expect((await restart()).getItem('token')).toBe('new')
+})
 
 test('the start goes on without a database that is silent; what comes late replaces nothing newer', async () => {
   const first = await restart()

@@ -65,8 +65,9 @@ async function loadKey(): Promise<CryptoKey> {
   const database = await answerOf(opening)
   try {
     const keys = database.transaction(KEYS, 'readwrite').objectStore(KEYS)
-    const stored: CryptoKey | undefined = await answerOf(keys.get(ALGORITHM))
-    if (!stored) await answerOf(keys.add(newKey, ALGORITHM))
+    // Null when the database is from another phone's backup: what opens the key has stayed in that phone's keychain.
+    const stored: CryptoKey | null | undefined = await answerOf(keys.get(ALGORITHM))
+    if (!stored) await answerOf(keys.put(newKey, ALGORITHM))
     return stored ?? newKey
   } finally {
     database.close()
