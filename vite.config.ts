@@ -15,8 +15,9 @@ export default defineConfig({
   plugins: [localHost(), compositeLayouts(), countryNames(), pictures(), earlyLinks()],
   optimizeDeps: { entries: ['index.html'] },
   build: {
-    target: 'es2022',
-    // All web views that the app runs in preload modules by themselves.
+    // The oldest web views that the app runs in.
+    target: ['chrome110', 'ios16'],
+    // Most web views preload modules by themselves; the others load them when they are due.
     modulePreload: { polyfill: false },
     rolldownOptions: {
       output: {

@@ -51,7 +51,7 @@ export function request(
     if (!init.headers.has('content-type')) init.headers.set('content-type', 'application/json')
   } else if (method !== 'GET') {
     init.body = form
-  } else if (form.size) {
+  } else if (form.toString()) {
     address += `${url.includes('?') ? '&' : '?'}${form}`
   }
   // The browser would write the address and the answer to its disk.

@@ -1,3 +1,5 @@
+import { readUrl } from './read_url.ts'
+
 export interface InAppWindow {
   close(): void
 }
@@ -101,6 +103,6 @@ function readReport(data: unknown, origin: string) {
   if (typeof data !== 'object' || data === null) return undefined
   const { type, url } = data as Record<string, unknown>
   const isReport = type === 'loadstart' || type === 'loadstop' || type === 'loaderror'
-  if (!isReport || typeof url !== 'string' || !URL.canParse(url) || new URL(url).origin !== origin) return undefined
+  if (!isReport || typeof url !== 'string' || readUrl(url)?.origin !== origin) return undefined
   return { type, url } as const
 }

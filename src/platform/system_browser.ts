@@ -1,4 +1,5 @@
 import { deviceRecord } from './device.ts'
+import { readUrl } from './read_url.ts'
 
 declare global {
   interface PhonePlugins {
@@ -17,12 +18,8 @@ const storePages: Record<string, string> = {
 
 /** None for an address that leads elsewhere, such as a script. */
 function safeAddress(address: string): string | undefined {
-  try {
-    const { protocol, href } = new URL(address, document.baseURI)
-    return SAFE_PROTOCOLS.includes(protocol) ? href : undefined
-  } catch {
-    return undefined
-  }
+  const url = readUrl(address, document.baseURI)
+  return url && SAFE_PROTOCOLS.includes(url.protocol) ? url.href : undefined
 }
 
 /** The browser outside the app; in a browser, a new tab. */

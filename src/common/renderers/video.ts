@@ -1,6 +1,7 @@
 import { app } from '../../core/app.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { readUrl } from '../../platform/read_url.ts'
 import { RenderImgToElement } from '../render_helper.ts'
 import { keptElement } from './kept_element.ts'
 
@@ -9,9 +10,8 @@ const START_TIME = 2000
 
 /** Of a video. It comes from a feed: a script in it would run as the app, so only pages count. */
 function readAddress(address: unknown): URL | undefined {
-  if (typeof address !== 'string' || !address || !URL.canParse(address, document.baseURI)) return undefined
-  const url = new URL(address, document.baseURI)
-  return /^https?:$/.test(url.protocol) ? url : undefined
+  const url = typeof address === 'string' && address ? readUrl(address, document.baseURI) : undefined
+  return url && /^https?:$/.test(url.protocol) ? url : undefined
 }
 
 /** Plays a video of the public video host in its player page, or shows a poster. */
