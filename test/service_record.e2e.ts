@@ -1,7 +1,9 @@
+import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import type { Rating } from '../services/data/rating_table.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
+import { enlargeTexts } from './support/large_text.ts'
 import { goBack } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { swipe, tapAt, tapIn } from './support/swipe.ts'
@@ -53,6 +55,30 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
   await shows(write(of('damage_dealt') / of('damage_received'), 2), write(of('damage_received')))
   const marks = (await ask('tanks/stats', players.xbox)).map(({ mark_of_mastery }) => mark_of_mastery)
   await shows(...[4, 3, 2, 1].map((level) => write(marks.filter((mark) => mark === level).length)))
+})
+
+test('where the phone enlarges letters, drawings look as they do elsewhere', async () => {
+  const { global_rating } = await ask('account/info', players.xbox)
+  const openRecord = async (percent: number) => {
+    const page = await openLoginScreen({ platform: 'Android', isMobile: true })
+    await enlargeTexts(page, percent)
+    await signIn(page)
+    const { shows } = await watchDrawings(page)
+    await page.locator('#maincontent canvas').last().tap()
+    await shows(write(global_rating))
+    return page
+  }
+  const look = (page: Page) =>
+    page
+      .locator('#maincontent canvas')
+      .evaluateAll((canvases) => canvases.map((canvas) => (canvas as HTMLCanvasElement).toDataURL()))
+  const pages = await Promise.all([100, 200].map(openRecord))
+  const findDifferent = async () => {
+    const [plain = [], large = []] = await Promise.all(pages.map(look))
+    return plain.flatMap((picture, place) => (picture === large[place] ? [] : place))
+  }
+  // The figures count up.
+  await expect.poll(findDifferent).toEqual([])
 })
 
 test('ratings for all time and for the last 28 days, and the way back from their help', async () => {

@@ -18,6 +18,8 @@ interface Device {
   game?: 'vrkx' | 'zeph'
   /** Of the phone, for dates and numbers. */
   locale?: string
+  /** The browser heeds what only those of phones do, as text-size-adjust. */
+  isMobile?: boolean
 }
 
 /** It has the app in a frame. */
@@ -56,8 +58,13 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
 }
 
 /** The built app, freshly installed on a device. Taps and texts wait by themselves until the page has them. */
-export const openApp = ({ screen = 'phone', locale = 'en-US', ...query }: Device = {}): Promise<Page> =>
-  open(query.platform ? `phone.html?${new URLSearchParams(query)}` : '', { ...screens[screen], locale })
+export const openApp = ({
+  screen = 'phone',
+  locale = 'en-US',
+  isMobile = false,
+  ...query
+}: Device = {}): Promise<Page> =>
+  open(query.platform ? `phone.html?${new URLSearchParams(query)}` : '', { ...screens[screen], locale, isMobile })
 
 /** The same for somebody who has accepted the agreements before. */
 export async function openLoginScreen(device: Device = { platform: 'Android' }): Promise<Page> {

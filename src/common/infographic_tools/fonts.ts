@@ -1,5 +1,7 @@
+import { canvasFont } from '../../platform/fonts.ts'
+
 /** The text that selects a font on a canvas. */
-export const makeFont = (family: string, height: number): string => `${Math.floor(height)}px ${family}`
+export const makeFont = (family: string, height: number): string => canvasFont(`${Math.floor(height)}px ${family}`)
 
 /** The families of all font-face rules of the page, as they are written there. */
 export function getFontList(): string[] {

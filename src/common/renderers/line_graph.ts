@@ -1,6 +1,7 @@
 import { TileRenderer } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { canvasFont } from '../../platform/fonts.ts'
 import { createSharpCanvas } from '../infographic_tools.ts'
 import { renderTextDiv, simplifyDecimal } from '../render_helper.ts'
 import { createScale, type GraphScale, type ScaleData } from './line_graph_scale.ts'
@@ -158,7 +159,7 @@ function layOut(tile: Tile, ctx: CanvasRenderingContext2D): Graph {
     records.flatMap((record) => scoreOf(record, data) ?? []),
     data,
   )
-  ctx.font = data.font || '10px Arial'
+  ctx.font = canvasFont(data.font || '10px Arial')
   const isSingle = scale.labels.length === 1
   const widest = Math.max(...scale.labels.map((label) => ctx.measureText(label).width))
   const left = isSingle ? data.leftPadding || 50 : widest + padding

@@ -1,3 +1,4 @@
+import { canvasFont } from '../../platform/fonts.ts'
 import { app } from '../app.ts'
 import type { Size } from '../apptools.ts'
 
@@ -56,7 +57,7 @@ function faceOf(fontClasses: string, fontPx: number): Face {
     face = withProbe('0', fontClasses, fontPx, (probe) => {
       const { font, letterSpacing, textTransform } = getComputedStyle(probe)
       return {
-        font,
+        font: canvasFont(font),
         lineHeight: probe.offsetHeight,
         plain: letterSpacing === 'normal' && textTransform === 'none',
         sizes: new Map(),

@@ -1,3 +1,5 @@
+import { canvasFont } from '../../platform/fonts.ts'
+
 /** Tells the width of texts, px. */
 export interface TextMeasure {
   save(): void
@@ -19,7 +21,7 @@ export class TextMeasure_Canvas implements TextMeasure {
   }
 
   setFont(family: string, size: number): void {
-    this.ctx.font = `${size}px ${family}`
+    this.ctx.font = canvasFont(`${size}px ${family}`)
   }
 
   measure(text: string): number {
