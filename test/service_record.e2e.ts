@@ -57,7 +57,7 @@ test.each(['phone', 'tablet'] as const)('on a %s the statistics are those of the
   await shows(...[4, 3, 2, 1].map((level) => write(marks.filter((mark) => mark === level).length)))
 })
 
-test('where the phone enlarges letters, drawings look as they do elsewhere', async () => {
+test('where the phone enlarges letters, drawings and the XP counter look as they do elsewhere', async () => {
   const { global_rating } = await ask('account/info', players.xbox)
   const openRecord = async (percent: number) => {
     const page = await openLoginScreen({ platform: 'Android', isMobile: true })
@@ -68,10 +68,12 @@ test('where the phone enlarges letters, drawings look as they do elsewhere', asy
     await shows(write(global_rating))
     return page
   }
-  const look = (page: Page) =>
-    page
+  const look = async (page: Page) => {
+    const drawings = await page
       .locator('#maincontent canvas')
       .evaluateAll((canvases) => canvases.map((canvas) => (canvas as HTMLCanvasElement).toDataURL()))
+    return [...drawings, (await page.locator('.digit-counter').screenshot()).toString('base64')]
+  }
   const pages = await Promise.all([100, 200].map(openRecord))
   const findDifferent = async () => {
     const [plain = [], large = []] = await Promise.all(pages.map(look))

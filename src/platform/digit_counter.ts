@@ -1,4 +1,5 @@
 import './digit_counter.css'
+import { textEnlargement } from './fonts.ts'
 
 interface DigitCounterOptions {
   value: number
@@ -23,6 +24,8 @@ export function createDigitCounter(
   const addWheel = () => {
     const ribbon = document.createElement('span')
     ribbon.textContent = [...characters].join('\n')
+    // The wheels don't grow with their letters.
+    ribbon.style.fontSize = `${1 / textEnlargement()}em`
     const wheel = document.createElement('span')
     wheel.append(ribbon)
     element.prepend(wheel)
