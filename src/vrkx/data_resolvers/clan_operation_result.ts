@@ -43,7 +43,11 @@ export class ClanOperationResults_Resolver extends DataResolver {
           }
           const hasEnded = !isPendingState(getObjectValue(operation, 'state'))
           // Meanwhile the page may have to follow another change.
-          if (hasEnded && context[key] === operationId) app.controller.UpdateContext({ [key]: null })
+          if (hasEnded && context[key] === operationId) {
+            app.controller.UpdateContext({ [key]: null })
+            // A page built since may make way for the next one before it has an answer of its own.
+            app.controller.UpdateNavContext({ [key]: this.tile.data })
+          }
         },
         (error) => {
           console.log('ERROR getting clan operationInfo: ', error)

@@ -168,13 +168,14 @@ test("a member's row is changed where all conditions hold", () => {
   })
 })
 
+const followed = () =>
+  resolve({
+    resolver: 'ClanOperationResults',
+    clanOpContext: 'followed',
+    mapping: { 'data.state': 'state', text: 'SuccessTextForType', 'context.clan': 'type_data.create_clan.clan_id' },
+  })
+
 test('the operation page learns how its change stands, and lets go of one that has ended', () => {
-  const followed = () =>
-    resolve({
-      resolver: 'ClanOperationResults',
-      clanOpContext: 'followed',
-      mapping: { 'data.state': 'state', text: 'SuccessTextForType', 'context.clan': 'type_data.create_clan.clan_id' },
-    })
   expect(followed()).toEqual({})
   const { context } = app.controller
   context['followed'] = 5
@@ -192,4 +193,17 @@ test('the operation page learns how its change stands, and lets go of one that h
   operations = Object.assign(new Error('refused'), { code: 'CLAN_IS_FULL' })
   expect(followed()).toEqual({ operation_state: 'error', errorMsg: expect.stringMatching(/^<h3>.*<\/h3>$/) })
   expect([context['followed'], handleError.mock.calls]).toEqual([6, []])
+})
+
+test('the end that one operation page has asked for is there for the next, whatever was built between them', () => {
+  let answer = (_operations: DataRecord) => {}
+  const slowAnswer = new SyncPromise<DataRecord>((accept) => {
+    answer = accept
+  })
+  const request = vi.spyOn(operationinfo, 'promise').mockReturnValueOnce(slowAnswer)
+  request.mockReturnValueOnce(new SyncPromise<DataRecord>(() => {}))
+  app.controller.context['followed'] = 5
+  expect([followed(), followed()]).toEqual([{}, {}])
+  answer({ 5: { type: 'alter_clan', state: 'ready' } })
+  expect(followed()).toEqual({ state: 'ready', text: '::success_clan_modify' })
 })
