@@ -140,3 +140,20 @@ test.each<[name: string, options: Partial<HttpRequest>, cache: RequestCache]>([
   await send({ url: '/a', ...options })
   expect(fetch.mock.calls[0]![1]).toMatchObject({ cache })
 })
+
+test.each<[name: string, options: Partial<HttpRequest>]>([
+  ['field', { fields: { access_token: 'Net+77/Night.Ferry' } }],
+  ['header', { headers: { Authorization: 'Bearer Net+77/Night.Ferry' } }],
+  ['header with more', { headers: { authorization: 'XBL3.0 x=52;Net+77/Night.Ferry' } }],
+])('a failure tells nobody the token of a %s, however the server writes it', async (_, options) => {
+  const write = (...forms: string[]) => forms.map((form) => `{"value":"${form}"} <t>${form}</t> '${form}'`).join()
+  const body = write(
+    'Net+77/Night.Ferry',
+    'Net%2B77%2FNight.Ferry',
+    'Net+77\\/Night.Ferry',
+    'Net&#43;77&#x2F;Night.Ferry',
+  )
+  answerWith(new Response(body, { status: 400, statusText: 'Not Net+77/Night.Ferry' }))
+  const { failure } = await send({ url: '/a', ...options })
+  expect(failure).toMatchObject({ statusText: 'Not ', body: write('', '', '', '') })
+})

@@ -38,6 +38,21 @@ export interface HttpFailure {
 /** Gets the failure, or the answer: read as JSON when the server declares it so, else the text. */
 type HttpCallback = (failure: HttpFailure | null, answer?: unknown) => void
 
+/**
+ * What a failing server says, without the tokens among the fields and headers that it was sent: it may repeat them, and
+ * what is logged leaves the phone.
+ */
+export function withoutTokens(text: string, sent: Record<string, string>): string {
+  let rest = text
+  for (const [name, value] of Object.entries(sent)) {
+    if (!/token$|^authorization$/i.test(name)) continue
+    // In a header the token comes last. Encoding and escaping change only what stands between its letters and digits.
+    const words = value.replace(/.*[ ;]/, '').match(/\w+/g) ?? []
+    rest = rest.replace(new RegExp(words.join('.{1,6}'), 'g'), '')
+  }
+  return rest
+}
+
 /** Sends a request and calls back once, always on a later turn. */
 export function request(
   { method = 'GET', url, fields, json, headers, cache, ...patience }: HttpRequest,
@@ -57,9 +72,12 @@ export function request(
   // The browser would write the address and the answer to its disk.
   const isSecret = method !== 'GET' || init.headers.has('authorization') || /[?&]\w*token=/.test(address)
   const ownCache = isSecret ? 'no-store' : 'default'
-  send(address, { ...init, cache: cache ?? ownCache }, patience).then(({ failure, answer }) =>
-    callback(failure, answer),
-  )
+  send(address, { ...init, cache: cache ?? ownCache }, patience).then(({ failure, answer }) => {
+    for (const part of ['statusText', 'error', 'body'] as const) {
+      if (failure) failure[part] = withoutTokens(failure[part], { ...fields, ...headers })
+    }
+    callback(failure, answer)
+  })
 }
 
 async function send(

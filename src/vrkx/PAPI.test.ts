@@ -272,11 +272,14 @@ test.each([
   expect(network.requests).toHaveLength(attempts)
 })
 
-test('an error page that repeats its address tells nobody the access token', async () => {
-  vi.mocked(fetch).mockImplementation(async (address) => new Response(`<a href="${address}">`, { status: 502 }))
-  const { message } = await failure(papi.account.info, 52000001, { access_token: 'secret' })
-  expect(message).toMatch('access_token=&')
-  expect([message, ...vi.mocked(console.log).mock.calls.flat()].join()).not.toMatch('secret')
+test.each([
+  ['an error page', (address: unknown) => new Response(`<a href="${address}">`, { status: 502 }), 'access_token=&'],
+  ['a refusal', () => Response.json({ status: 'error', error: { message: "No player 'secret'" } }), "No player ''"],
+])('%s that repeats what was asked tells nobody the access token', async (_, answer, told) => {
+  vi.mocked(fetch).mockImplementation(async (address) => answer(address))
+  const { message, code } = await failure(papi.account.info, 52000001, { access_token: 'secret' })
+  expect(message).toMatch(told)
+  expect([message, code, ...vi.mocked(console.log).mock.calls.flat()].join()).not.toMatch('secret')
 })
 
 test.each([

@@ -1,4 +1,3 @@
-import { blankTokens } from '../../core/apptools.ts'
 import type { DataRecord } from '../../core/data.ts'
 
 /** How long an answer is kept, ms. */
@@ -76,7 +75,7 @@ export class PAPIError extends Error {
     code?: string,
     readonly timedOut = false,
   ) {
-    super(blankTokens(message))
+    super(message)
     if (code !== undefined) this.code = code
   }
 }

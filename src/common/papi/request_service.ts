@@ -2,7 +2,7 @@ import { AppConfig } from '../../config.ts'
 import { describeHttpFailure } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { request as httpRequest } from '../../platform/http.ts'
+import { request as httpRequest, withoutTokens } from '../../platform/http.ts'
 import type { PAPI } from '../PAPI.ts'
 import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.ts'
 
@@ -15,7 +15,7 @@ function formFields(params: DataRecord): Record<string, string> {
 }
 
 /** Reads the envelope of an answer and gives its payload. */
-function readAnswer(url: string, answer: unknown): unknown {
+function readAnswer(url: string, answer: unknown, sent: Record<string, string>): unknown {
   if (answer === undefined || answer === null || answer === '') throw new PAPIError(`${url}: No Response`)
   let envelope = answer
   if (typeof answer === 'string') {
@@ -27,8 +27,9 @@ function readAnswer(url: string, answer: unknown): unknown {
   }
   if (!isRecord(envelope)) throw new PAPIError(`${url}: The answer is no record`)
   if (envelope['status'] === 'ok') return envelope['data']
-  const code = readRecord(envelope['error'])['message']
-  if (typeof code !== 'string') throw new PAPIError(`${url}: Unknown error`)
+  const { message } = readRecord(envelope['error'])
+  if (typeof message !== 'string') throw new PAPIError(`${url}: Unknown error`)
+  const code = withoutTokens(message, sent)
   throw new PAPIError(`${url}: ${code}`, code)
 }
 
@@ -63,18 +64,20 @@ export class PAPIRequestService {
         error.message += ` Params: ${JSON.stringify(withoutToken(params))}`
         reject(error)
       }
-      const attempt = () =>
-        httpRequest({ ...sending, fields: formFields(params) }, (failure, answer) => {
+      const attempt = () => {
+        const fields = formFields(params)
+        httpRequest({ ...sending, fields }, (failure, answer) => {
           let data: unknown
           try {
             if (failure) throw new PAPIError(describeHttpFailure(failure, url), undefined, failure.timedOut)
-            data = readAnswer(url, answer)
+            data = readAnswer(url, answer, fields)
           } catch (error) {
             fail(error as PAPIError)
             return
           }
           accept(data)
         })
+      }
       setTimeout(attempt)
     })
   }
