@@ -1,3 +1,4 @@
+import { blankTokens } from '../../core/apptools.ts'
 import type { DataRecord } from '../../core/data.ts'
 
 /** How long an answer is kept, ms. */
@@ -75,7 +76,7 @@ export class PAPIError extends Error {
     code?: string,
     readonly timedOut = false,
   ) {
-    super(message)
+    super(blankTokens(message))
     if (code !== undefined) this.code = code
   }
 }

@@ -61,6 +61,9 @@ test.each([
     '<a href="/a?Access_Token=">/a?access_token=</a> gone',
   ],
   ['/login?next=%2Fa%3Faccess_token%3Dsecret%26b%3D1&c=2', '/login?next=%2Fa%3Faccess_token%3D%26b%3D1&c=2'],
+  ['{"access_token":"secret","b":1}', '{"access_token":"","b":1}'],
+  [String.raw`"{\"psn_access_token\": \"se\/cret\"}"`, String.raw`"{\"psn_access_token\": \"\"}"`],
+  ['{"access_token":null,"b":"c"}', '{"access_token":null,"b":"c"}'],
   ['access_token expired', 'access_token expired'],
 ])('of %s the log may hold %s', (text, blanked) => {
   expect(blankTokens(text)).toBe(blanked)

@@ -8,9 +8,12 @@ export function getMessageAndStack(err: unknown): string {
   return stack?.includes(text) ? stack : `${text} \n${stack ?? ''}`
 }
 
-/** Blanks the access tokens of the addresses in a text, encoded ones too: what is logged leaves the phone. */
+/**
+ * Blanks the access tokens of the addresses and JSON records in a text, encoded ones too: a failing server may repeat
+ * what it was asked, and what is logged leaves the phone.
+ */
 export const blankTokens = (text: string): string =>
-  text.replace(/(access_token(?:=|%3D))(?:(?!%26|%23)[^&#\s"'<>])*/gi, '$1')
+  text.replace(/(access_token(?:=|%3D|\\*"\s*:\s*\\*"))(?:(?!%26|%23|\\+")[^&#\s"'<>])*/gi, '$1')
 
 /** Says what has become of a failed HTTP request. */
 export function extractHTTPRequestError(
