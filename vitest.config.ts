@@ -15,6 +15,8 @@ const limits = {
 export default defineConfig({
   test: {
     watch: false,
+    // Each project's own would not count.
+    browser: { connectTimeout: 180_000 },
     onUnhandledError: ({ message }) => !message?.includes(CLOSED_BY_FAILURE),
     projects: [
       {
@@ -28,7 +30,6 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
-            connectTimeout: 180_000,
             screenshotFailures: false,
             viewport: { width: 360, height: 640 },
             provider: playwright({
