@@ -142,18 +142,18 @@ test.each<[name: string, options: Partial<HttpRequest>, cache: RequestCache]>([
 })
 
 test.each<[name: string, options: Partial<HttpRequest>]>([
-  ['field', { fields: { access_token: 'Net+77/Night.Ferry' } }],
-  ['header', { headers: { Authorization: 'Bearer Net+77/Night.Ferry' } }],
-  ['header with more', { headers: { authorization: 'XBL3.0 x=52;Net+77/Night.Ferry' } }],
+  ['field', { fields: { access_token: 'Net+/77/Night.Ferry' } }],
+  ['header', { headers: { Authorization: 'Bearer Net+/77/Night.Ferry' } }],
+  ['header with more', { headers: { authorization: 'XBL3.0 x=52;Net+/77/Night.Ferry' } }],
 ])('a failure tells nobody the token of a %s, however the server writes it', async (_, options) => {
   const write = (...forms: string[]) => forms.map((form) => `{"value":"${form}"} <t>${form}</t> '${form}'`).join()
   const body = write(
-    'Net+77/Night.Ferry',
-    'Net%2B77%2FNight.Ferry',
-    'Net+77\\/Night.Ferry',
-    'Net&#43;77&#x2F;Night.Ferry',
+    'Net+/77/Night.Ferry',
+    'Net%2B%2F77%2FNight.Ferry',
+    'Net+\\/77\\/Night.Ferry',
+    'Net&#43;&#x2F;77&#x2F;Night.Ferry',
   )
-  answerWith(new Response(body, { status: 400, statusText: 'Not Net+77/Night.Ferry' }))
+  answerWith(new Response(body, { status: 400, statusText: 'Not Net+/77/Night.Ferry' }))
   const { failure } = await send({ url: '/a', ...options })
   expect(failure).toMatchObject({ statusText: 'Not ', body: write('', '', '', '') })
 })

@@ -46,9 +46,9 @@ export function withoutTokens(text: string, sent: Record<string, string>): strin
   let rest = text
   for (const [name, value] of Object.entries(sent)) {
     if (!/token$|^authorization$/i.test(name)) continue
-    // In a header the token comes last. Encoding and escaping change only what stands between its letters and digits.
-    const words = value.replace(/.*[ ;]/, '').match(/\w+/g) ?? []
-    rest = rest.replace(new RegExp(words.join('.{1,6}'), 'g'), '')
+    // In a header the token comes last. Encoding and escaping change only its signs, each into a few characters.
+    const pattern = value.replace(/.*[ ;]/, '').replace(/\W/g, '.{0,6}?')
+    rest = rest.replace(new RegExp(pattern, 'g'), '')
   }
   return rest
 }
