@@ -203,6 +203,17 @@ test('an e-wallet is linked with the code from the SMS, and can be removed', asy
   expect(await qiwi()).toMatchObject({ is_bound: false })
 })
 
+test('who goes back, or signs out, before the removal of a payment method has failed stays where he is', async () => {
+  await signIn('SaltyBiscuit')
+  choose('braintree_credit_card', '')
+  await app.network.control.send({ fault: { call: 'purchase/unbind', status: 402 } })
+  shop.unbindIGPPaymentMethod('braintree_credit_card', () => {})
+  app.controller.context = {}
+  await vi.waitFor(() => expect(paths()).toHaveLength(1))
+  await answerTo(shop.getPurchasingMethods)
+  expect(layoutsShown()).toEqual([])
+})
+
 test('which SMS comes before a payment method is linked', async () => {
   await signIn('DeepPocket')
   const { controller } = app

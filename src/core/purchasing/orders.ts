@@ -21,11 +21,13 @@ function messageOf(error: string): string {
   return error.includes('_') ? textResolve(refusals.get(error) ?? GENERAL_ERROR) : error
 }
 
-/** Shows the error screen that the context names. */
+/** Shows the error screen that the context names: none once the player has gone back, or signed out. */
 export function HandlePurchasingError(error: string): void {
   const { context } = app.controller
+  const { payment_target, layoutOnError } = context
+  if (!payment_target) return
   context['purcahse_error'] = messageOf(error)
-  showEnd(readText(context['payment_target']), readText(context['layoutOnError']))
+  showEnd(readText(payment_target), readText(layoutOnError))
 }
 
 /** The purchase under way ends on the error screen. */
