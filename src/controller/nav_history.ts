@@ -264,7 +264,7 @@ export class NavHistory {
   }
 
   /** False when a page without an entry has taken its place. */
-  private isOnShow({ target, payload }: NavEntry): boolean {
+  isOnShow({ target, payload }: NavEntry): boolean {
     return this.controller.GetContainer(target)?.container?.layoutName === payload
   }
 

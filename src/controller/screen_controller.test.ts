@@ -52,9 +52,8 @@ const layouts = {
     { renderer: 'TextBox', data: { textType: 'search', updateContext: 'untouched' } },
     { renderer: 'Choice', dataResolver: 'Late' },
   ),
-  payment: {
-    default: { layout: { numColumns: 1, layoutList: [[1, 0.5]] }, elements: [noted('payment')], keepOnRefresh: true },
-  },
+  payment: { default: { ...column(0.5, noted('payment')).default!, keepOnRefresh: true } },
+  code: { default: { ...column(0.5, noted('code')).default!, keepOnRefresh: true } },
 } satisfies LayoutTable
 
 let controller: AppController
@@ -278,12 +277,16 @@ test('a page that must be left alone stays as it is until the user leaves it', (
   expect(controller.GetContainer('maincontent')?.width).toBe(640)
 })
 
-test('the end of a payment fits the screen also when that turns late', () => {
+test('the end of a payment fits the screen also when that turns late, but the next page is left alone', () => {
   stubPhone()
   controller.updateSizeForOrientationChange()
   controller.interrupt('maincontent', 'payment')
   turn('landscape')
   expect(controller.GetContainer('maincontent')).toMatchObject({ width: 640, container: { layoutName: 'payment' } })
+  controller.transition('maincontent', 'code')
+  drawn.length = 0
+  turn('portrait')
+  expect(drawn).toEqual([])
 })
 
 test.each([

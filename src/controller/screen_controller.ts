@@ -477,7 +477,8 @@ export abstract class ScreenController {
     const needsHeight = !!this.app?.container?.layoutConfig?.leastHeight
     const fitsHeight = needsHeight ? innerHeight === this.curHeight : innerHeight <= this.curHeight
     if (this.orientationChange || (innerWidth === this.curWidth && fitsHeight)) return
-    if (!this.isRefreshable && !this.curNavEntry?.isOver) {
+    const { curNavEntry: current } = this
+    if (!this.isRefreshable && !(current?.isOver && this.history.isOnShow(current))) {
       window.addEventListener('transitionEvent', this.fitWidth, { once: true })
       return
     }
