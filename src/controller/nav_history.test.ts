@@ -380,6 +380,9 @@ test.each<[cover: string, before: string, show: () => void]>([
       goOn()
       back()
       expect(shown()).toBe(before)
+      open('home')
+      back()
+      expect(shown()).toBe(before)
     }
   },
 )

@@ -150,9 +150,10 @@ export class NavHistory {
     // What has been passed over brings contexts of its own.
     if (needsFrame || !isOnScreen || !this.replayStack.length) this.restoreContexts([entry], kept)
     if (needsFrame) {
+      const { isOver } = entry
       this.showOuterLayout(entry)
-      // The frame stands again, so the next return needs no rebuilding.
-      entry.reloadApp = false
+      // The frame stands again, so the next return needs no rebuilding. What was over is the page that has made way.
+      Object.assign(entry, { reloadApp: false, isOver })
     } else if (isOnScreen) {
       controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry, kept), {})
       // What stands around a tab shows what the player has chosen since.
