@@ -81,7 +81,8 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
       const { status, data } = readRecord(answer)
       item.invoice_id = status === 'ok' ? readRecord(data)['invoice_id'] : undefined
       noteDoubt(!item.invoice_id && status !== 'error')
-      controller.transition('@curr', readText(tile.data[item.invoice_id ? 'successLayout' : 'errorLayout']))
+      if (item.invoice_id) controller.transition('@curr', readText(tile.data['successLayout']))
+      else showEnd('maincontent', readText(tile.data['errorLayout']))
     })
   }
 
