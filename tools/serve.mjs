@@ -27,6 +27,7 @@ export async function serveBuiltApp(outDir, options) {
   const { build, preview } = await import('vite')
   // The server first: a port in use is known before the build.
   const server = await preview({ build: { outDir }, preview: options })
-  await build({ build: { outDir, emptyOutDir: true }, logLevel: 'warn' })
+  // What lies in the folder stays: it may be somebody's work, or what another server has just built.
+  await build({ build: { outDir, emptyOutDir: false }, logLevel: 'warn' })
   return server
 }

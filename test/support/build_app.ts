@@ -1,6 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { randomUUID } from 'node:crypto'
-import { rm } from 'node:fs/promises'
+import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { TestProject } from 'vitest/node'
@@ -14,7 +13,7 @@ declare module 'vitest' {
 
 /** Builds the app by the very command that its users type, once for all test files. */
 export default async function buildApp({ provide }: TestProject): Promise<() => Promise<void>> {
-  const folder = join(tmpdir(), `app-${randomUUID()}`)
+  const folder = await mkdtemp(join(tmpdir(), 'app-'))
   const server = spawn(process.execPath, ['tools/start.mjs'], {
     env: { ...process.env, NODE_ENV: 'production', PORT: '0', TEST_BUILD: folder },
     stdio: ['ignore', 'pipe', 'inherit'],
