@@ -179,8 +179,8 @@ export class NavHistory {
   /** False while the current screen has made way for one that must be left alone. */
   get isRefreshable(): boolean {
     const { controller, current } = this
-    const shown = ((current && controller.GetContainer(current.target)) ?? controller.app)?.container?.layoutName
-    return !shown || !controller.layouts[shown] || !controller.getSelectedLayout(shown)?.keepOnRefresh
+    const shown = (current && controller.GetContainer(current.target)) ?? controller.app
+    return !shown?.container?.layout?.keepOnRefresh
   }
 
   /** Shows the current screen again, with fresh data. */

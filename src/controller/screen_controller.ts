@@ -131,7 +131,6 @@ export abstract class ScreenController {
       const definition = layoutName ? this.getSelectedLayout(layoutName) : this.getOuterLayout()
       if (definition) {
         tile.preApplyLayout(definition, transController)
-        if (tile.container) tile.container.layoutName ??= layoutName || definition.layoutName
         if (layoutElement) tile.configureFromLayoutElement(layoutElement)
         tile.ApplyLayout(definition)
       }

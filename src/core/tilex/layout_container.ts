@@ -16,11 +16,10 @@ export abstract class LayoutContainer {
   /** Tiles that are resolved and drawn again whenever a layout is applied here. */
   listeners: Tile[] = []
 
-  /** The layout that is being built. */
+  /** The layout that was applied last. */
   layout: LayoutDefinition | undefined
   /** The grid in force. */
   layoutConfig: LayoutConfig | undefined
-  layoutName: string | undefined
   layoutDebug: string | undefined
   /** How the layout was chosen, when the tile's data or the context chose it. */
   contextDependantLayout: LayoutDependency | null = null
@@ -33,6 +32,10 @@ export abstract class LayoutContainer {
   private loadingTile: Tile | null = null
 
   constructor(readonly tile: Tile) {}
+
+  get layoutName(): string | undefined {
+    return this.layout?.layoutName
+  }
 
   abstract SetLayout(layoutConfig: LayoutConfig): void
 
@@ -94,7 +97,6 @@ export abstract class LayoutContainer {
     if (layout || !element) this.contextDependantLayout = null
     const definition = layout ?? (element && this.selectLayoutFromElementDef(element, transController))
     if (!definition) return
-    this.layout = definition
     const passedDown = this.dataForChildren(element, dataFromParent)
     for (const child of elementsToBuild(definition)) {
       const type = child.renderer ? 'createtile' : 'createcontainer'
@@ -188,9 +190,7 @@ export abstract class LayoutContainer {
       name = this.selectLayoutFromContext(element)
       if (contextItem) transController.RegisterContextDependantLayout(tile, { contextItem })
     }
-    if (!name) return this.outerLayout()
-    this.layoutName ??= name
-    return controller.getSelectedLayout(name)
+    return name ? controller.getSelectedLayout(name) : this.outerLayout()
   }
 
   /** The name of the layout that a key in the tile's data stands for. */
@@ -216,6 +216,7 @@ export abstract class LayoutContainer {
   /** Takes over what the definition says of the container itself. */
   ApplyLayout(definition: LayoutDefinition): void {
     const { layout, debug, background, childStyleClass, scrolling = true } = definition
+    this.layout = definition
     this.SetLayout(layout)
     this.layoutDebug = debug ?? this.layoutDebug
     this.containerBackground = background

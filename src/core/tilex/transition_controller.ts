@@ -283,7 +283,6 @@ export class TileTransitionController {
     this.ApplyLayoutOnResolveDone = true
     this.pages.set(tile, page)
     this.AddTask('createlayout', { targettile: tile, layoutObj: page.layout, addresolvechildren: false })
-    if (tile.container) tile.container.layoutName = page.layout.layoutName ?? page.layoutName
     this.AddTask('resolvechildren', { targettile: tile })
   }
 
