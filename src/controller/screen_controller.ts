@@ -380,9 +380,7 @@ export abstract class ScreenController {
     addNavHistory = false,
     scrollTop?: number | null,
   ): void {
-    const wanted = layoutName && this.layouts[layoutName] && this.getSelectedLayout(layoutName)?.layout.orientation
-    const options = { orientation: wanted && wanted !== 'any' ? wanted : orientation }
-    this.transition(target, layoutName, context, addNavHistory, false, scrollTop, options)
+    this.transition(target, layoutName, context, addNavHistory, false, scrollTop, { orientation })
   }
 
   /** Shows the outer layout that fits the app's state. */

@@ -137,10 +137,10 @@ export class TileTransitionController {
       this.RunNextTaskQueue()
       this.DecWaitFlag()
     }
-    const wanted = layout.layout.orientation
-    const orientation = wanted && wanted !== 'any' && wanted !== controller.orientation ? wanted : options?.orientation
+    const { orientation } = layout.layout
+    const wanted = orientation && orientation !== 'any' ? orientation : options?.orientation
     // A page that asks for nothing still waits for a turn that is under way.
-    controller.setOrientation(orientation ?? controller.orientation, start)
+    controller.setOrientation(wanted ?? controller.orientation, start)
     appProfile.endFrame()
     return undefined
   }
