@@ -31,18 +31,14 @@ function fillContainer(frame: LayoutDefinition, { target, payload }: Pick<NavEnt
   if (element && !isOuterLayout(payload)) element.content = payload
 }
 
-const scrollingTilesIn = (tile: Tile): Tile[] => [
-  ...(tile.container?.scrolling ? [tile] : []),
-  ...(tile.container?.tileList ?? []).flatMap(scrollingTilesIn),
-]
+const withTilesInside = (tile: Tile): Tile[] => [tile, ...(tile.container?.tileList ?? []).flatMap(withTilesInside)]
 
-const scrollingTilesAround = ({ parentTile }: Tile): Tile[] =>
-  parentTile ? [...(parentTile.container?.scrolling ? [parentTile] : []), ...scrollingTilesAround(parentTile)] : []
+const tilesAround = ({ parentTile }: Tile): Tile[] => (parentTile ? [parentTile, ...tilesAround(parentTile)] : [])
 
 /** What the user scrolls: the container, the page in it when it holds a frame, or the page around it. */
 function scrollerOf(tile?: Tile): HTMLElement | undefined {
-  const tiles = tile ? [...scrollingTilesIn(tile), ...scrollingTilesAround(tile)] : []
-  const elements = tiles.flatMap(({ element }) => element ?? [])
+  const tiles = tile ? [...withTilesInside(tile), ...tilesAround(tile)] : []
+  const elements = tiles.flatMap(({ element, container }) => (container?.scrolling && element) || [])
   return elements.find(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight)
 }
 
@@ -113,15 +109,11 @@ export class NavHistory {
 
   pop(): void {
     this.forgetReplaced()
-    this.showLast(this.contextToKeep())
+    this.showLast()
   }
 
-  /**
-   * Shows the stack's last entry. One step back may pass over several, which come back with it.
-   *
-   * @param kept of the page that the user leaves
-   */
-  private showLast(kept: DataRecord): void {
+  /** Shows the stack's last entry. One step back may pass over several, which come back with it. */
+  private showLast(): void {
     const { controller } = this
     const entry = this.stack.pop()
     if (!entry) {
@@ -143,19 +135,19 @@ export class NavHistory {
     const isOnScreen = !!controller.GetContainer(entry.target)
     if (!needsFrame && !isOnScreen && this.stack.length) {
       this.replayStack.push(entry)
-      this.showLast(kept)
+      this.showLast()
       return
     }
 
     // What has been passed over brings contexts of its own.
-    if (needsFrame || !isOnScreen || !this.replayStack.length) this.restoreContexts([entry], kept)
+    if (needsFrame || !isOnScreen || !this.replayStack.length) this.restoreContexts([entry])
     if (needsFrame) {
       const { isOver } = entry
       this.showOuterLayout(entry)
       // The frame stands again, so the next return needs no rebuilding. What was over is the page that has made way.
       Object.assign(entry, { reloadApp: false, isOver })
     } else if (isOnScreen) {
-      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry, kept), {})
+      controller.transitionWithOrientationChange('portrait', entry.target, this.replay(entry), {})
       // What stands around a tab shows what the player has chosen since.
       if (!this.isInFrame(entry)) controller.UpdateContext({}, true)
     } else {
@@ -205,7 +197,7 @@ export class NavHistory {
       // An error has taken its place, maybe one that came of the sleep itself: no answer reaches an app that sleeps.
       current.reloadApp = true
       this.stack.push(current)
-      this.showLast(this.contextToKeep())
+      this.showLast()
     }
   }
 
@@ -318,8 +310,9 @@ export class NavHistory {
   }
 
   /** Takes the contexts of a page and its tabs into use, but for what no step back undoes there. */
-  private restoreContexts(page: readonly NavEntry[], kept: DataRecord): void {
+  private restoreContexts(page: readonly NavEntry[]): void {
     const { controller } = this
+    const kept = this.contextToKeep()
     const own = page.flatMap(({ payload }) => this.ownKeys(payload))
     const lasting = this.presentValues(controller.applet.lastingKeys.filter((key) => !own.includes(key)))
     // From now on it belongs to the page itself: the player may go on from there, and come back again.
@@ -336,12 +329,8 @@ export class NavHistory {
     return Object.fromEntries(names.map((name) => [name, context[name]]))
   }
 
-  /**
-   * Puts the entries passed over into the layout of the one whose container is on screen; returns its name.
-   *
-   * @param kept of the page that the user leaves
-   */
-  replay(entry: NavEntry, kept: DataRecord = {}): string {
+  /** Puts the entries passed over into the layout of the one whose container is on screen; returns its name. */
+  replay(entry: NavEntry): string {
     const { controller } = this
     if (!this.replayStack.length) return this.layoutNameOf(entry)
     const layout = copyObject(controller.getSelectedLayout(this.layoutNameOf(entry)))
@@ -353,7 +342,7 @@ export class NavHistory {
     const page = entries.slice(Math.max(first, 0))
     this.current = entries.pop()!
     this.stack.push(...entries)
-    this.restoreContexts(page, kept)
+    this.restoreContexts(page)
     return controller.storeTempLayout(layout)
   }
 }
