@@ -105,13 +105,13 @@ export class AppController extends ScreenController implements Controller {
     super()
     app.controller = this
     this.applet = new AppletClass(this)
-    const keepRealm = ({ type, realm }: { type: string; realm: unknown }) => {
+    const noteRealm = ({ type, realm }: { type: string; realm: unknown }) => {
       this.context['realm'] = realm
       // Each realm has documents of its own, and nobody has agreed to these yet.
       if (type === 'realmchange' && this.app?.container?.layoutName === 'EulaScreen')
         this.transition('content', 'EulaScreen', { agreeTos: false, agreeEula: false, agreePrivacy: false })
     }
-    this.realmListeners = ['realmchange', 'realmload'].map((name) => groups.onEvent('realm', name, keepRealm))
+    this.realmListeners = ['realmchange', 'realmload'].map((name) => groups.onEvent('realm', name, noteRealm))
   }
 
   Init(): void {
@@ -160,7 +160,7 @@ export class AppController extends ScreenController implements Controller {
   dispose(): void {
     this.cancelTransitions()
     this.orientationChange?.cancel()
-    for (const event of ['resize', 'transitionEvent']) window.removeEventListener(event, this.fitWidth)
+    for (const event of ['resize', 'transitionEvent']) window.removeEventListener(event, this.fitWindow)
     this.touchController?.Destroy()
     this.app?.Destroy()
     this.controlMask?.remove()
@@ -266,7 +266,7 @@ export class AppController extends ScreenController implements Controller {
     this.profileEndFunc?.()
     this.profileEndFunc = null
     this.updateSizeForOrientationChange()
-    window.addEventListener('resize', this.fitWidth)
+    window.addEventListener('resize', this.fitWindow)
     this.touchController = new TouchController(root)
     this.touchController.Initialize()
     DoFadeIn(root.EnsureElement())
@@ -278,7 +278,7 @@ export class AppController extends ScreenController implements Controller {
 
   // Back button and exit
 
-  /** One step back: closes what is open on top, else goes back a page, else leaves the app. */
+  /** One step back: leaves the app where nothing lies behind the screen, else closes what is open on top, or goes back. */
   handleBackButton(): void {
     if (this.prohibitBackButton) return
     if (this.ShouldCloseApp()) this.CloseApp()

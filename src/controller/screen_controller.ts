@@ -469,14 +469,14 @@ export abstract class ScreenController {
    * Tiles draw for the width that they are made in. The keyboard takes only height, which few grids look at; what was
    * made above it grows when it goes.
    */
-  protected readonly fitWidth = () => {
+  protected readonly fitWindow = () => {
     const { innerWidth, innerHeight } = window
     const needsHeight = !!this.app?.container?.layoutConfig?.leastHeight
     const fitsHeight = needsHeight ? innerHeight === this.curHeight : innerHeight <= this.curHeight
     if (this.orientationChange || (innerWidth === this.curWidth && fitsHeight)) return
     const { curNavEntry: current } = this
     if (!this.isRefreshable && !(current?.isOver && this.history.isOnShow(current))) {
-      window.addEventListener('transitionEvent', this.fitWidth, { once: true })
+      window.addEventListener('transitionEvent', this.fitWindow, { once: true })
       return
     }
     const waiting = this.openWhenFinished
