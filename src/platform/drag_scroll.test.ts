@@ -1,7 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { attachDragScroll, detachDragScroll, hasDragScroll } from './drag_scroll.ts'
+import { attachDragScroll } from './drag_scroll.ts'
 
 let box: HTMLElement
+let attachment: AbortController
 const onScroll = vi.fn()
 
 // Before the library comes: it keeps the clock that it finds.
@@ -13,13 +14,14 @@ beforeEach(async () => {
   box.style.cssText = 'height: 200px; overflow: hidden'
   box.innerHTML = '<p style="height: 2000px">Text</p>'
   document.body.append(box)
-  attachDragScroll(box, { dragResistance: 0, edgeResistance: 0.75, onScroll })
+  attachment = new AbortController()
+  attachDragScroll(box, { dragResistance: 0, edgeResistance: 0.75, onScroll, signal: attachment.signal })
   // The library has come, and has taken the element over.
   await vi.waitUntil(() => box.style.touchAction)
 })
 
 afterEach(() => {
-  detachDragScroll(box)
+  attachment.abort()
   box.remove()
 })
 
@@ -50,7 +52,7 @@ test('a finger drags the content, which glides on by itself', () => {
   expect(onScroll.mock.calls.length).toBeGreaterThan(10)
   expect(box.querySelector('p')?.parentElement).toBe(box)
 
-  detachDragScroll(box)
+  attachment.abort()
   const { scrollTop } = box
   drag(50)()
   expect(box.scrollTop).toBe(scrollTop)
@@ -90,13 +92,11 @@ test('a tap whose finger drifts moves nothing, also where it stops a glide', () 
   expect(onScroll).not.toHaveBeenCalled()
 })
 
-test('detached before its library has come, an element stays without', async () => {
+test('given up before its library has come, an element stays as it was', async () => {
   const other = document.createElement('div')
-  attachDragScroll(other, { dragResistance: 0, edgeResistance: 0.75 })
-  expect(hasDragScroll(other)).toBe(true)
-  detachDragScroll(other)
+  attachDragScroll(other, { dragResistance: 0, edgeResistance: 0.75, signal: attachment.signal })
+  attachment.abort()
   await import('./momentum_drag.ts')
   vi.advanceTimersToNextFrame()
-  expect(hasDragScroll(other)).toBe(false)
   expect(other.style.cssText).toBe('')
 })

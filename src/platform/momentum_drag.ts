@@ -10,11 +10,10 @@ const MINIMUM_MOVEMENT = 10
 /** What moves more slowly seems to stand still: a throw ends long after that, px per ms. */
 const VISIBLE_SPEED = 0.1
 
-/** Returns the function that ends it. */
 export function startMomentumDrag(
   element: HTMLElement,
-  { dragResistance, edgeResistance, onScroll }: DragScrollOptions,
-): () => void {
+  { dragResistance, edgeResistance, onScroll, signal }: DragScrollOptions,
+): void {
   // Dragged itself, the element would get a wrapper around its children.
   const proxy = document.createElement('div')
   /** How far the finger was ahead when the content began to follow: it never catches up, which would be a jump. */
@@ -33,9 +32,8 @@ export function startMomentumDrag(
     last = { place, time }
     if (isVisible) onScroll?.()
   }
-  const listening = new AbortController()
   for (const type of ['pointerdown', 'pointermove']) {
-    element.addEventListener(type, ignore, { signal: listening.signal, capture: true })
+    element.addEventListener(type, ignore, { signal, capture: true })
   }
   const draggable = new Draggable(proxy, {
     type: 'y',
@@ -71,11 +69,10 @@ export function startMomentumDrag(
     },
   })
   element.style.touchAction = 'pan-x'
-  return () => {
+  signal.addEventListener('abort', () => {
     draggable.kill()
-    listening.abort()
     showBeyondEnd(element, 0)
-  }
+  })
 }
 
 /** What lies in the element claims touches that are its own, but the library would listen to pointers too. */

@@ -1,6 +1,6 @@
 import { AppConfig } from '../../config.ts'
 import { appVersion, deviceRecord } from '../../platform/device.ts'
-import { attachDragScroll, detachDragScroll } from '../../platform/drag_scroll.ts'
+import { attachDragScroll } from '../../platform/drag_scroll.ts'
 import { emit } from '../groups.ts'
 
 /** The longest time between two movements of what glides, ms. */
@@ -15,19 +15,16 @@ const isOnIphone = () => deviceRecord().platform === 'iOS' && appVersion() !== u
 /** Reports every scroll movement of the element on the channel "scroll", until the returned function is called. */
 export function startScrolling(element: HTMLElement): () => void {
   const listening = new AbortController()
-  const listen = (listener: () => void) =>
-    element.addEventListener('scroll', listener, { signal: listening.signal, passive: true })
+  const { signal } = listening
+  const listen = (listener: () => void) => element.addEventListener('scroll', listener, { signal, passive: true })
   const glide = () => movements.set(element, performance.now())
   listen(() => emit('scroll', { type: 'scroll' }))
   // That web view would report no movement of its own before its momentum has ended.
   if (isOnIphone()) {
     const { iosDragResistance: dragResistance, iosEdgeResistance: edgeResistance } = AppConfig
-    attachDragScroll(element, { dragResistance, edgeResistance, onScroll: glide })
+    attachDragScroll(element, { dragResistance, edgeResistance, onScroll: glide, signal })
   } else listen(glide)
-  return () => {
-    listening.abort()
-    detachDragScroll(element)
-  }
+  return () => listening.abort()
 }
 
 /**
