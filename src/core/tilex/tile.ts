@@ -323,7 +323,7 @@ export class Tile extends TouchTarget {
       })
     }
     // The touch handler may have started another page, and this tile may be gone by now.
-    if (this.container) this.container.Render(pass)
+    if (this.container) this.container.draw(pass)
     else if (this.renderer) this.renderContent(this.renderer)
     endFrame()
     appProfile.endFrame()
@@ -348,7 +348,7 @@ export class Tile extends TouchTarget {
     this.resolved = false
     const { container } = this
     if (container && !this.rerenderAsTile) {
-      container.Rerender(pass)
+      container.redraw(pass)
       return
     }
     if (container && !this.dontClearChildrenOnRerender) {

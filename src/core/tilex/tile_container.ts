@@ -178,13 +178,12 @@ export class TileContainer extends LayoutContainer {
 
   // Drawing
 
-  /** @param pass places the children together with those of other containers; without it they are in place at once */
-  Render(pass?: RenderPass): void {
-    if (pass) this.draw(pass)
-    else RenderPass.run((pass) => this.draw(pass))
+  /** When this returns, all tiles below are drawn and in place. */
+  Render(): void {
+    RenderPass.run((pass) => this.draw(pass))
   }
 
-  private draw(pass: RenderPass): void {
+  draw(pass: RenderPass): void {
     this.Layout()
     const { tileList, msnry, sizes } = this
     if (!msnry || !sizes) {
@@ -290,12 +289,11 @@ export class TileContainer extends LayoutContainer {
   }
 
   /** Draws the children again and places them; the sizes stay. */
-  Rerender(pass?: RenderPass): void {
-    if (pass) this.redraw(pass)
-    else RenderPass.runKeepingScroll(this.tile, (pass) => this.redraw(pass))
+  Rerender(): void {
+    RenderPass.runKeepingScroll(this.tile, (pass) => this.redraw(pass))
   }
 
-  private redraw(pass: RenderPass): void {
+  redraw(pass: RenderPass): void {
     if (this.alreadyRendered) {
       this.alreadyRendered = false
       return
