@@ -18,17 +18,16 @@ export function drawInTime(tile: Tile, callback: () => void): () => void {
 export function drawIn(tile: Tile): void {
   if (tile.destroyed) return
   const { controller } = app
-  const { elementDef } = tile
-  const draw = () => {
-    if (tile.destroyed) return
-    if (elementDef && tile.element) controller.DoRender(tile)
-    else controller.redrawTiles([tile])
-    tile.placeAround()
-  }
-  if (elementDef) {
+  if (tile.elementDef) {
+    const draw = () => {
+      if (tile.destroyed || !tile.element) return
+      controller.DoRender(tile)
+      tile.placeAround()
+    }
     new TileTransitionController(draw).Refill(tile)
   } else {
     tile.Renew()
-    draw()
+    controller.redrawTiles([tile])
+    tile.placeAround()
   }
 }
