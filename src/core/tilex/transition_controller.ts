@@ -329,11 +329,9 @@ export class TileTransitionController {
     return !!tile && (this.pages.has(tile) || this.isRebuilt(tile.parentTile))
   }
 
-  /** Whether a page that it builds stands in the tile. */
+  /** Of a transition that builds pages: whether one of them stands in the tile. */
   isBuildingWithin(tile: Tile): boolean {
-    return (
-      this.ApplyLayoutOnResolveDone && [this.targetContainer, ...this.pages.keys()].some((page) => page?.isWithin(tile))
-    )
+    return [this.targetContainer, ...this.pages.keys()].some((page) => page?.isWithin(tile))
   }
 
   /** Whether tiles that don't lie in that one still wait for their data or for the layout that this chooses. */
