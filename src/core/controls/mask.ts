@@ -34,8 +34,6 @@ let isMeant = () => true
 
 /** Puts the dimming mask into the page. Everything that shows over a screen lies on it. */
 export function InitControls(): void {
-  // That of a controller before this one.
-  document.getElementById(MASK_ID)?.remove()
   ignoreTouch = false
   const mask = document.createElement('div')
   mask.id = MASK_ID
