@@ -1,5 +1,3 @@
-import './core/profiler.ts'
-
 import { type App, app } from './core/app.ts'
 import { appProfile, loadProfileEndFunc } from './core/profiler.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
