@@ -1,4 +1,5 @@
 import { app, type Controller } from './app.ts'
+import { ClosePopup } from './controls.ts'
 import type { DataRecord } from './data.ts'
 import { RenderBottomDecoration, RenderTopDecoration } from './decorations.ts'
 import { localize } from './localization.ts'
@@ -231,7 +232,10 @@ export class TouchHandler extends TilePlugin {
     return false
   }
 
-  Destroy(_tile: Tile): void {}
+  /** The tile goes, and its pop-up with it. An override calls this where the handler opens any. */
+  Destroy(tile: Tile): void {
+    ClosePopup(tile)
+  }
 }
 
 /** Fills a tile's data before it is drawn. Each run has an instance of its own. */

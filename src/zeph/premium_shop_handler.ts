@@ -1,5 +1,4 @@
 import { app } from '../core/app.ts'
-import { ClosePopup } from '../core/controls.ts'
 import { readRecord } from '../core/data.ts'
 import { TouchHandler } from '../core/elementBase.ts'
 import type { Tile, TouchController } from '../core/tilex/index.ts'
@@ -17,9 +16,5 @@ export class PremiumShop_TouchHandler extends TouchHandler {
     if (!data) return
     const options = 'location=yes,clearsessioncache=yes,clearcache=yes'
     app.controller.logonWindow = openInAppBrowser(String(data), options, {})
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }

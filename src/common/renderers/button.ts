@@ -1,6 +1,6 @@
 import { app } from '../../core/app.ts'
 import { setObjectValue } from '../../core/apptools.ts'
-import { ClosePopup, type PopupData, ShowPopup } from '../../core/controls.ts'
+import { type PopupData, ShowPopup } from '../../core/controls.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { EventBinding, type EventsConfig, type Group, join } from '../../core/groups.ts'
@@ -131,7 +131,7 @@ export class Button_TouchHandler extends TouchHandler {
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     this.group?.part(tile)
     this.group = undefined
   }

@@ -52,7 +52,7 @@ abstract class CompositeButtons extends TouchHandler {
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     this.leaveGroup?.()
     this.leaveGroup = undefined
   }

@@ -14,10 +14,6 @@ export class PopUp_TouchHandler extends TouchHandler {
   }
 
   override OnCancel(tile: Tile): void {
-    this.Destroy(tile)
-  }
-
-  override Destroy(tile: Tile): void {
     ClosePopup(tile)
   }
 }

@@ -146,8 +146,4 @@ export class CountryButton_TouchHandler extends TouchHandler implements PopupAns
       goOn()
     })
   }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
-  }
 }

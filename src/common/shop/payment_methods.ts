@@ -72,10 +72,6 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
     ClosePopup(tile)
     removeChosen(tile, () => app.controller.UpdateContext({ igp_payment_method: null }, true))
   }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
-  }
 }
 
 /** Removes the chosen method. The tile takes no taps meanwhile: asked twice, the purchase host would refuse the second. */
@@ -151,9 +147,5 @@ export class PremiumPaymentUnbind_TouchHandler extends ChoiceHandler {
       else controller.transition('@curr', '@curr')
     }
     this.ShowUIFeedback(tile, touchController.touchElement).then(() => removeChosen(tile, goOn))
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }

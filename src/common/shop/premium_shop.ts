@@ -1,5 +1,4 @@
 import { app } from '../../core/app.ts'
-import { ClosePopup } from '../../core/controls.ts'
 import { readRecord, readText } from '../../core/data.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
@@ -12,9 +11,5 @@ export class PremiumShop_TouchHandler extends TouchHandler {
     const { target, targetLayout } = tile.data
     const purchase_item = readRecord(touched)['data']
     app.controller.transition(readText(target), readText(targetLayout), { purchase_item }, true)
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }

@@ -1,5 +1,4 @@
 import { app } from '../../core/app.ts'
-import { ClosePopup } from '../../core/controls.ts'
 import { isRecord, readList, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import {
@@ -170,10 +169,6 @@ export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
       takeNextStep(purchaseDone)
       if (!readList(context['layoutAfterComplete']).length) context['layoutAfterComplete'] = null
     })
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }
 

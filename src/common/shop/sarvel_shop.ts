@@ -85,10 +85,6 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
       else showEnd('maincontent', readText(tile.data['errorLayout']))
     })
   }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
-  }
 }
 
 /** Says that a purchase is under way, and goes on when it is decided. */
@@ -135,9 +131,5 @@ export class SarvelShopSuccess_TouchHandler extends TouchHandler {
       updateCurrNavContext: true,
     })
     return true
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }

@@ -1,5 +1,4 @@
 import { app } from '../../core/app.ts'
-import { ClosePopup } from '../../core/controls.ts'
 import { readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { iconResolveName } from '../../core/image_resolver.ts'
@@ -182,10 +181,6 @@ export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
       })
     }
   }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
-  }
 }
 
 function choose(tile: Tile, isEnabled: boolean): void {
@@ -211,8 +206,4 @@ function sendCode(tile: Tile): void {
 }
 
 /** Layouts may name it. A code is sent anew by the page that asks for it. */
-export class PremiumResendSMSCode_TouchHandler extends TouchHandler {
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
-  }
-}
+export class PremiumResendSMSCode_TouchHandler extends TouchHandler {}

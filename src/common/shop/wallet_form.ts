@@ -1,5 +1,4 @@
 import { app } from '../../core/app.ts'
-import { ClosePopup } from '../../core/controls.ts'
 import { readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { CheckSMSToggle } from '../../core/premium_purchasing.ts'
@@ -80,9 +79,5 @@ export class PremiumPaymentYandexQiwiBind_TouchHandler extends TouchHandler {
     if (step === 'badPhone') return
     const IGPProcessingReason = reasons[step]
     controller.transition('@curr', 'PremiumPurchase_EnterSMSCode', { igp_nonce: null, IGPProcessingReason })
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }

@@ -64,7 +64,7 @@ abstract class ClanEditor_Handler extends TouchHandler implements PopupAnswers {
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     for (const listener of this.listeners) listener.off()
     for (const channel of this.channels) channel.part(this)
     this.tile = undefined

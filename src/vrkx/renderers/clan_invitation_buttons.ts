@@ -118,7 +118,7 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     this.leaveChannel?.()
     if (buttonOf(tile).deleteScope === INVITATIONS) forgetTicks(INVITATIONS)
   }
@@ -243,7 +243,7 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     this.leaveChannel?.()
   }
 }

@@ -6,7 +6,7 @@ import {
   renderSingleLineTextDiv,
 } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
-import { ClosePopup, type PopupAnswers } from '../../core/controls.ts'
+import type { PopupAnswers } from '../../core/controls.ts'
 import { TileRenderer, type TouchResult } from '../../core/elementBase.ts'
 import { emit } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
@@ -154,10 +154,5 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
         ),
       { action: 'accept_invitation_failed' },
     )
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
-    super.Destroy(tile)
   }
 }

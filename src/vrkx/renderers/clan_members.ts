@@ -110,7 +110,7 @@ export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswe
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     this.leaveChannel?.()
     forgetTicks(this.group)
   }
@@ -204,7 +204,7 @@ export class ClanMemberAction_Handler extends TouchHandler implements PopupAnswe
   }
 
   override Destroy(tile: Tile): void {
-    ClosePopup(tile)
+    super.Destroy(tile)
     this.leaveChannel?.()
   }
 }
@@ -233,10 +233,6 @@ abstract class ClanExit_TouchHandler extends TouchHandler implements PopupAnswer
       },
       { action: this.failureAction },
     )
-  }
-
-  override Destroy(tile: Tile): void {
-    ClosePopup(tile)
   }
 }
 
