@@ -81,11 +81,11 @@ export function showCardForm(
   callback: ResultCallback,
 ): boolean {
   const element = document.getElementById(elementId)
-  const isMeant = watchDoubleTap('final')
+  const isMeant = watchDoubleTap()
   element?.closest('form')?.addEventListener('submit', (event) => {
     // Whatever becomes of the provider's client: sent, the form would take the page away from the app.
     event.preventDefault()
-    if (!isMeant()) event.stopImmediatePropagation()
+    if (!isMeant('final')) event.stopImmediatePropagation()
   })
   if (clientToken === TEST_TOKEN) {
     showTestCards(element, callback)

@@ -13,12 +13,12 @@ test.each<[Stakes, string, number, unknown]>([
   ['passing', 'elsewhere', 100, { 0: true }],
 ])('to what is %s a tap %s counts in time, however many came before', (stakes, _place, distance, expected) => {
   sendTap(document.body, { x: 100 })
-  const isMeant = watchDoubleTap(stakes)
+  const isMeant = watchDoubleTap()
   const shownAt = performance.now()
   const answers = Object.keys(expected as object).map((time) => {
     vi.advanceTimersByTime(shownAt + Number(time) - performance.now())
     sendTap(document.body, { x: 100 + distance })
-    return [time, isMeant()]
+    return [time, isMeant(stakes)]
   })
   expect(Object.fromEntries(answers)).toEqual(expected)
 })

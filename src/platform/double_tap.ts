@@ -7,6 +7,9 @@ const IGNORED_TIME = {
 }
 export type Stakes = keyof typeof IGNORED_TIME
 
+/** Whether the last tap is meant, by what it would do. */
+export type IsMeant = (stakes?: Stakes) => boolean
+
 /** How far an impatient finger strays, px. */
 const STRAYING = 40
 
@@ -24,10 +27,10 @@ window.addEventListener('touchend', onTouchEnd, { capture: true, passive: true }
  * Who has opened a page or a question by a double tap has not meant what the second tap hits there. Called when it is
  * shown, this tells of later taps whether they are meant.
  */
-export function watchDoubleTap(stakes: Stakes = 'passing'): () => boolean {
+export function watchDoubleTap(): IsMeant {
   const shownAt = performance.now()
   const { x, y } = lastTap
-  return () => {
+  return (stakes = 'passing') => {
     const place = Math.hypot(lastTap.x - x, lastTap.y - y) <= STRAYING ? 'near' : 'elsewhere'
     return performance.now() - shownAt >= IGNORED_TIME[stakes][place]
   }

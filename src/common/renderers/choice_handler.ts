@@ -1,6 +1,6 @@
 import { TouchHandler } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
-import { type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
+import { type IsMeant, type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
 
 /**
  * Answers taps that change more than the page, such as the language. A double tap chooses once, and one that has opened
@@ -8,16 +8,16 @@ import { type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
  */
 export abstract class ChoiceHandler extends TouchHandler {
   protected readonly stakes: Stakes = 'passing'
-  private isMeant: (() => boolean) | undefined
+  private isMeant: IsMeant | undefined
 
   override initializeTile(): void {
-    this.isMeant ??= watchDoubleTap(this.stakes)
+    this.isMeant ??= watchDoubleTap()
   }
 
   override ShowUIFeedback(...feedback: Parameters<TouchHandler['ShowUIFeedback']>): SyncPromise<void> {
-    if (this.isMeant?.() === false) return new SyncPromise(() => {})
+    if (this.isMeant?.(this.stakes) === false) return new SyncPromise(() => {})
     return super.ShowUIFeedback(...feedback).then(() => {
-      this.isMeant = watchDoubleTap(this.stakes)
+      this.isMeant = watchDoubleTap()
     })
   }
 }

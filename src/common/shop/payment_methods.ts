@@ -10,7 +10,7 @@ import {
 } from '../../core/premium_purchasing.ts'
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
+import { type IsMeant, watchDoubleTap } from '../../platform/double_tap.ts'
 import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
 import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
 import { addBlock } from '../render_helper.ts'
@@ -37,15 +37,15 @@ export const chosenMethod = () => readRecord(app.controller.context['igp_payment
 
 /** Answers a list of payment methods: it pays with one, links or edits one, or removes one. */
 export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAnswers {
-  private isMeant: Record<Stakes, () => boolean> | undefined
+  private isMeant: IsMeant | undefined
 
   override initializeTile(): void {
-    this.isMeant ??= { passing: watchDoubleTap(), final: watchDoubleTap('final') }
+    this.isMeant ??= watchDoubleTap()
   }
 
   override OnTap(tile: Tile, _offX: number, _offY: number, touchController: TouchController): void {
     const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
-    if (!isRecord(data) || !this.isMeant?.[paysAtOnce(tile, data) ? 'final' : 'passing']()) return
+    if (!isRecord(data) || !this.isMeant?.(paysAtOnce(tile, data) ? 'final' : 'passing')) return
     const { edit, remove, method } = data as Partial<MethodAction>
     if (remove && method) this.askToRemove(tile, method, touchController)
     else if (mustWait(tile, touchController)) return
