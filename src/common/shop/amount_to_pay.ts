@@ -1,5 +1,5 @@
 import type { DataRecord } from '../../core/data.ts'
-import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
+import type { ShopItem } from './premium_shop_items.ts'
 
 /** What an item costs with a payment method; undefined when it has no price. */
 export function amountToPay(item: ShopItem | null | undefined, method: DataRecord): string | undefined {

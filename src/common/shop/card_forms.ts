@@ -5,12 +5,12 @@ import { textResolve } from '../../core/localization.ts'
 import { getBraintreeClientToken, HandleBrainTreePaymentReceived, watchChoice } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { type PaymentMethodResult, showCardForm, showNativeForm } from '../../platform/card_payment.ts'
-import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
 import { addBlock } from '../render_helper.ts'
 import { keptElement } from '../renderers/kept_element.ts'
 import { mergeContextData } from '../renderers/markup.ts'
 import { amountToPay } from './amount_to_pay.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
+import type { ShopItem } from './premium_shop_items.ts'
 
 /** None where a method is linked in the settings. */
 const itemToBuy = () => app.controller.context['purchase_item'] as ShopItem | null | undefined

@@ -11,13 +11,13 @@ import {
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { type IsMeant, watchDoubleTap } from '../../platform/double_tap.ts'
-import type { MethodAction } from '../data_resolvers/premium_payment_methods.ts'
-import type { ShopItem } from '../data_resolvers/premium_shop_items.ts'
 import { addBlock } from '../render_helper.ts'
 import { ChoiceHandler } from '../renderers/choice_handler.ts'
 import { amountToPay } from './amount_to_pay.ts'
 import { setUpSms } from './country_choice.ts'
+import type { MethodAction } from './payment_method_list.ts'
 import { mustWait } from './payment_under_way.ts'
+import type { ShopItem } from './premium_shop_items.ts'
 
 interface MethodListData {
   target?: string

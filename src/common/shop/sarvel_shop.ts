@@ -7,10 +7,10 @@ import { textResolve } from '../../core/localization.ts'
 import { beginPayment, showEnd, watchPage } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
-import type { CatalogItem } from '../data_resolvers/purchasing_catalog.ts'
 import { addBlock } from '../render_helper.ts'
 import { navigate } from '../renderers/button.ts'
 import { mustWait } from './payment_under_way.ts'
+import type { CatalogItem } from './purchasing_catalog.ts'
 
 /** How often the web API is asked what has become of an invoice, ms. */
 const POLL_INTERVAL = 2000

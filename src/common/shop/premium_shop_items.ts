@@ -5,7 +5,7 @@ import { DataResolver } from '../../core/elementBase.ts'
 import { withCountry, withPaymentToken } from '../../core/premium_purchasing.ts'
 import { request } from '../../platform/http.ts'
 import { escapeHtml, getCurrencySymbol } from '../render_helper.ts'
-import { chooseCountry } from '../shop/country_choice.ts'
+import { chooseCountry } from './country_choice.ts'
 
 /** The shop service has other shops too. */
 const SHOWCASE = 'papi_zeph_mobile'

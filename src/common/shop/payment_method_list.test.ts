@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { startNavalApp } from '../../../test/support/naval_app.ts'
 import { copyObject } from '../../core/apptools.ts'
-import { PremiumPaymentMethods_Resolver } from './premium_payment_methods.ts'
+import { PremiumPaymentMethods_Resolver } from './payment_method_list.ts'
 
 const userInfo = {
   methods: [
