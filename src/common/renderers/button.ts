@@ -144,6 +144,11 @@ export function navigate(navigation: Navigation): void {
   app.controller.transition(target, targetLayout, targetContext, addsEntry, false, null, null, updateCurrNavContext)
 }
 
+/** Shows a page in place of the current one, also in the history: Back doesn't lead to that one again. */
+export function replacePage(target: string, targetLayout: string | undefined, targetContext?: DataRecord): void {
+  navigate({ target, targetLayout, targetContext, addPageToNavHistory: false, updateCurrNavContext: true })
+}
+
 /** Applies a toggle's context update. Where the toggle names a container, that shows the layout it has for the update. */
 function applyToggle({ target, contextItem }: TappableData, update: DataRecord): void {
   const { controller } = app

@@ -7,7 +7,7 @@ import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import { inTime } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { addBlock } from '../render_helper.ts'
-import { navigate } from '../renderers/button.ts'
+import { replacePage } from '../renderers/button.ts'
 
 export interface Country {
   /** Of ISO 3166-1, two capitals. */
@@ -34,15 +34,7 @@ export function takeNextStep(context?: DataRecord): void {
   const next = stepsLeft()?.shift()
   // The page that the player has come from would stand in the history twice.
   if (next && !context && next === controller.navHistory.at(-1)?.payload) controller.popNavHistory()
-  else if (next) {
-    navigate({
-      target: '@curr',
-      targetLayout: next,
-      targetContext: context,
-      addPageToNavHistory: false,
-      updateCurrNavContext: true,
-    })
-  }
+  else if (next) replacePage('@curr', next, context)
 }
 
 /** Has a page follow in place of the shop. The context still has to get the steps that this gives. */
@@ -57,13 +49,7 @@ export function AddToLayoutAfterComplete(continueLayout: string): string[] {
 
 /** Asks for the country in place of the page that needs it, and leads to the shop. */
 export const chooseCountry = (): void =>
-  navigate({
-    target: 'maincontent',
-    targetLayout: 'PremiumShop_CountrySelector',
-    targetContext: { layoutAfterComplete: [SMS_SET_UP, SHOP] },
-    addPageToNavHistory: false,
-    updateCurrNavContext: true,
-  })
+  replacePage('maincontent', 'PremiumShop_CountrySelector', { layoutAfterComplete: [SMS_SET_UP, SHOP] })
 
 /** Asks for the number that codes go to, without which nothing can be bought, and leads back to the shop. */
 export const setUpSms = (target: string): void =>

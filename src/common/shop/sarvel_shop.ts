@@ -8,7 +8,7 @@ import { beginPayment, showEnd, watchPage } from '../../core/premium_purchasing.
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import { addBlock } from '../render_helper.ts'
-import { navigate } from '../renderers/button.ts'
+import { replacePage } from '../renderers/button.ts'
 import { mustWait } from './payment_under_way.ts'
 import type { CatalogItem } from './purchasing_catalog.ts'
 
@@ -123,13 +123,7 @@ export class SarvelShopSuccess_TouchHandler extends TouchHandler {
     const { data } = readRecord(tile.GetTouchElementData(touchController.touchElement))
     const { continueId, target, targetLayout, targetContext } = tile.data
     if (!data || data !== continueId) return false
-    navigate({
-      target: readText(target),
-      targetLayout: readText(targetLayout),
-      targetContext: readRecord(targetContext),
-      addPageToNavHistory: false,
-      updateCurrNavContext: true,
-    })
+    replacePage(readText(target), readText(targetLayout), readRecord(targetContext))
     return true
   }
 }

@@ -7,7 +7,7 @@ import { CheckSMSToggle, EnableIGP2FAStatus } from '../../core/premium_purchasin
 import { needsSmsSetUp } from '../../core/purchase_state.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { addBlock, type ButtonCache, type ButtonData, ButtonHelper_RenderButton, fontEmToPx } from '../render_helper.ts'
-import { navigate } from '../renderers/button.ts'
+import { replacePage } from '../renderers/button.ts'
 import { AddToLayoutAfterComplete } from './country_choice.ts'
 
 interface SmsOptionData extends ButtonData {
@@ -172,13 +172,7 @@ export class PremiumPayment2FAUIOption_TouchHandler extends TouchHandler {
     else if (action === 'sendSMS') sendCode(tile)
     else if (action === 'continueAfterPurchase') {
       // Back, or another look at this page, must not lead to a purchase that is over.
-      navigate({
-        target: readText(target),
-        targetLayout: continueLayout,
-        targetContext: purchaseDone,
-        addPageToNavHistory: false,
-        updateCurrNavContext: true,
-      })
+      replacePage(readText(target), continueLayout, purchaseDone)
     }
   }
 }
