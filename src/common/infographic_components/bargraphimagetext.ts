@@ -13,8 +13,8 @@ export class BargraphImageText extends HatchedBar<BargraphData, 'textColor'> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text'] }
 
   update(pct: number): void {
-    const { ctx, width, height, share, percentage } = this
-    const { font = 'sans-serif', text = '', barHeightRatio = 0.3, valueOffsetX = 0, valueOffsetY = 0 } = this.data
+    const { ctx, width, height, share, percentage, componentData } = this
+    const { font = 'sans-serif', text = '', barHeightRatio = 0.3, valueOffsetX = 0, valueOffsetY = 0 } = componentData
     const bar = {
       x: Math.round(0.015 * width),
       y: Math.round(0.125 * height),

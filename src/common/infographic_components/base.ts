@@ -23,7 +23,7 @@ export interface ComponentDescriptor {
 }
 
 /**
- * One drawing on a rectangle of a composite. A type reads its data in `initialize`, draws in `update`, and is filed in
+ * One drawing on a rectangle of a composite. A type draws its `componentData` in `update`, and is filed in
  * `infographic_components.ts` under its class name. `Color` names the colours that a composite can give it.
  */
 export abstract class InfographicComponentBase<
@@ -57,10 +57,12 @@ export abstract class InfographicComponentBase<
   private tweens: Tween[] = []
 
   /**
-   * Takes over new data, also again and again, and calls back once when the component can draw. There may be no drawing
-   * surface yet: texts are measured in `update`.
+   * Prepares what new data needs, also again and again, and calls back once when the component can draw. There may be no
+   * drawing surface yet: texts are measured in `update`.
    */
-  abstract initialize(data: Data, ready?: () => void): void
+  initialize(_data: Data, ready?: () => void): void {
+    ready?.()
+  }
 
   /**
    * Draws the component from its upper left corner.

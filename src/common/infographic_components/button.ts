@@ -46,7 +46,6 @@ export class ButtonComponent extends InfographicComponentBase<
 > {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['label'], controller: 'ButtonController' }
 
-  private data: ButtonData = {}
   private readonly label = new TextComponent()
   private readonly image = new ImageComponent()
   private readonly enabledImage = new ImageComponent()
@@ -54,13 +53,12 @@ export class ButtonComponent extends InfographicComponentBase<
   constructor() {
     super()
     this.label.getStyle = (slot, value, fallback) => {
-      const textSlot = this.data.enabled ? 'enabledColor' : 'textColor'
+      const textSlot = this.componentData.enabled ? 'enabledColor' : 'textColor'
       return this.getStyle(slot === 'shadowColor' ? slot : textSlot, value, fallback)
     }
   }
 
-  initialize(data: ButtonData, ready?: () => void): void {
-    this.data = data
+  override initialize(data: ButtonData, ready?: () => void): void {
     this.value = data.value
     const { label_x = 0, label_y = 0, label_w = 1, label_h = 1 } = data
     this.place(this.label, { x: label_x, y: label_y, width: label_w, height: label_h }, Math.round)
@@ -96,7 +94,7 @@ export class ButtonComponent extends InfographicComponentBase<
   }
 
   update(pct: number): void {
-    const { enabled, enabledShadowSize } = this.data
+    const { enabled, enabledShadowSize } = this.componentData
     this.label.design.shadowScale = enabled ? enabledShadowSize : 0
     for (const part of [enabled && this.enabledImage.image ? this.enabledImage : this.image, this.label]) {
       this.ctx.save()

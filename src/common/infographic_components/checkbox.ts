@@ -32,18 +32,19 @@ export class CheckboxComponent extends InfographicComponentBase<
   static override readonly descriptor: ComponentDescriptor = { controller: 'CheckboxController' }
 
   selected = false
-  private design: CheckboxData | undefined
+  /** What the data said last. */
+  private given: boolean | undefined
 
   /** A tick is the user's: new data changes it only when it says something new. */
-  initialize(data: CheckboxData, ready?: () => void): void {
-    if (!this.design || this.design.selected !== data.selected) this.selected = !!data.selected
-    this.design = data
+  override initialize({ selected }: CheckboxData, ready?: () => void): void {
+    if (selected !== this.given) this.selected = !!selected
+    this.given = selected
     ready?.()
   }
 
   update(pct: number): void {
     const { ctx, width, height, selected } = this
-    const { margin = 0, lineWidth = 0, gapWidth = 0, shadow, shadowWidth = 0, graphicStyle } = this.design ?? {}
+    const { margin = 0, lineWidth = 0, gapWidth = 0, shadow, shadowWidth = 0, graphicStyle } = this.componentData
     const edge = Math.min(width, height)
     const outerHalf = (edge * (1 - margin)) / 2
     const innerHalf = outerHalf * (1 - lineWidth)

@@ -48,12 +48,10 @@ export class CircleValueComponent extends InfographicComponentBase<
 > {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['label', 'units'] }
 
-  private data: CircleValueData = {}
   /** Of the lit segments. */
   private colors: DrawingStyle[] = []
 
-  initialize(data: CircleValueData, ready?: () => void): void {
-    this.data = data
+  override initialize(data: CircleValueData, ready?: () => void): void {
     this.colors = this.generateColors(data.segments || 16)
     ready?.()
   }
@@ -72,9 +70,9 @@ export class CircleValueComponent extends InfographicComponentBase<
   }
 
   private render(pct: number): void {
-    const { ctx, width, height, data } = this
+    const { ctx, width, height, componentData } = this
     ctx.save()
-    const ringHeight = data.label ? 0.75 * height : height
+    const ringHeight = componentData.label ? 0.75 * height : height
     ctx.translate(width / 2, ringHeight / 2)
     this.drawRing(pct, Math.min(width, ringHeight))
     this.drawValue(pct)
@@ -82,17 +80,17 @@ export class CircleValueComponent extends InfographicComponentBase<
   }
 
   private renderLabel(pct: number): void {
-    const { ctx, width, height, data } = this
-    if (!data.label) return
-    ctx.font = makeFont(data.labelfont || 'sans-serif', LABEL_SIZE * height)
+    const { ctx, width, height, componentData } = this
+    if (!componentData.label) return
+    ctx.font = makeFont(componentData.labelfont || 'sans-serif', LABEL_SIZE * height)
     ctx.textAlign = 'center'
     ctx.fillStyle = this.getStyle('labelColor', pct, '#666666')
-    ctx.fillText(data.label, width / 2, 0.95 * height, width)
+    ctx.fillText(componentData.label, width / 2, 0.95 * height, width)
   }
 
   private drawRing(pct: number, diameter: number): void {
     const { ctx, colors } = this
-    const { value, maxvalue } = this.data
+    const { value, maxvalue } = this.componentData
     const lit = Math.floor(pct * (Number(value) / (maxvalue || 1)) * colors.length)
     const lineWidth = 0.1 * diameter
     const radius = (diameter - lineWidth) / 2
@@ -109,7 +107,7 @@ export class CircleValueComponent extends InfographicComponentBase<
 
   private drawCanvasSegments(radius: number, lit: number, pct: number): void {
     const { ctx, colors } = this
-    const { startAngleRadians = -Math.PI / 2, endOffsetAngleRadians = 0 } = this.data
+    const { startAngleRadians = -Math.PI / 2, endOffsetAngleRadians = 0 } = this.componentData
     const emptyColor = this.getStyle('emptyColor', pct, '#333333')
     const segment = (2 * Math.PI - endOffsetAngleRadians) / colors.length
     for (const [index, color] of colors.entries()) {
@@ -129,7 +127,7 @@ export class CircleValueComponent extends InfographicComponentBase<
   /** A percent sign stands raised beside the number, other units behind it. */
   private drawValue(pct: number): void {
     const { ctx, height } = this
-    const { value, units = '', font = 'sans-serif', labelfont = 'sans-serif' } = this.data
+    const { value, units = '', font = 'sans-serif', labelfont = 'sans-serif' } = this.componentData
     const isPercent = isPercentage(units)
     const number = formatText(value, units, pct, !isPercent)
     const sign = isPercent && number !== '--' ? units : ''

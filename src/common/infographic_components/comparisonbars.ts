@@ -43,19 +43,12 @@ const numberOf = (value: unknown) => Number.parseFloat(String(value)) || 0
 export class ComparisonBarsComponent extends InfographicComponentBase<ComparisonBarsData, BarColor> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['units'] }
 
-  private data: ComparisonBarsData = {}
-
-  initialize(data: ComparisonBarsData, ready?: () => void): void {
-    this.data = data
-    ready?.()
-  }
-
   /** The drawing is three times as wide as high; one px of it is a share of its height. */
   update(pct: number): void {
     const { ctx, width, height } = this
     const size = Math.min(width / 3, height)
     ctx.translate(width / 2, height / 2)
-    const [left, right] = this.pickColors(numberOf(this.data.left), numberOf(this.data.right))
+    const [left, right] = this.pickColors(numberOf(this.componentData.left), numberOf(this.componentData.right))
     this.drawBar(pct, size, 'left', left)
     this.drawBar(pct, size, 'right', right)
     this.drawCenter(pct, size)
@@ -63,14 +56,14 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
 
   private pickColors(left: number, right: number): readonly [left: ColorSet, right: ColorSet] {
     if (left === right) return left > 0 ? ['leftWinner', 'rightWinner'] : ['loser', 'loser']
-    return left > right === !!this.data.biggerIsBetter ? ['leftWinner', 'loser'] : ['loser', 'rightWinner']
+    return left > right === !!this.componentData.biggerIsBetter ? ['leftWinner', 'loser'] : ['loser', 'rightWinner']
   }
 
   private drawBar(pct: number, size: number, side: Side, set: ColorSet): void {
-    const { ctx, data } = this
-    const value = hasMembers(data[side]) ? '--' : (data[side] ?? 0)
+    const { ctx, componentData } = this
+    const value = hasMembers(componentData[side]) ? '--' : (componentData[side] ?? 0)
     const number = numberOf(value)
-    const longest = Math.max(numberOf(data.left), numberOf(data.right))
+    const longest = Math.max(numberOf(componentData.left), numberOf(componentData.right))
     const direction = side === 'left' ? -1 : 1
     const colors = fallbacks[set]
 
@@ -92,7 +85,7 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
       ctx.restore()
     }
 
-    ctx.font = makeFont(data.font || 'sans-serif', Math.max(0.15 * size, legibleHeight))
+    ctx.font = makeFont(componentData.font || 'sans-serif', Math.max(0.15 * size, legibleHeight))
     ctx.textBaseline = 'middle'
     ctx.textAlign = side === 'left' ? 'right' : 'left'
     ctx.fillStyle = this.getStyle(`${set}TextColor`, pct, colors.text)
@@ -101,7 +94,7 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
 
   /** Shares and fractions count up. */
   private textOf(value: Value, pct: number): string {
-    const { units = '' } = this.data
+    const { units = '' } = this.componentData
     const number = Number(value)
     if (Number.isNaN(number)) return `${value}${units}`
     if (isPercentage(units)) return `${Math.round(number * pct * 100)}${units}`

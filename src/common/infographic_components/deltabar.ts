@@ -23,12 +23,10 @@ export class DeltaBarComponent extends InfographicComponentBase<
   DeltaBarData,
   'backgroundColor' | 'barColor' | 'gainDeltaColor' | 'loseDeltaColor'
 > {
-  private data: DeltaBarData = {}
   private animation: DeltaAnimation = plotAnimation(undefined, 0, 0)
 
   /** New values are reached from what was drawn last. */
-  initialize(data: DeltaBarData, ready?: () => void): void {
-    this.data = data
+  override initialize(data: DeltaBarData, ready?: () => void): void {
     const shareOf = (value?: number) => (Number.isFinite(value) ? value! / (data.maxValue || 1) : 0)
     const drawn = this.composite.loadCacheData(this.id) as DeltaState | undefined
     this.animation = plotAnimation(drawn, shareOf(data.start), shareOf(data.end))
@@ -36,7 +34,7 @@ export class DeltaBarComponent extends InfographicComponentBase<
   }
 
   update(pct: number): void {
-    const { ctx, width, data } = this
+    const { ctx, width, componentData } = this
     const height = Math.round(this.height)
     const state = this.animation(pct)
     this.composite.saveCacheData(this.id, state)
@@ -47,8 +45,8 @@ export class DeltaBarComponent extends InfographicComponentBase<
     }
 
     const shortSide = Math.min(width, height)
-    const border = Math.round(((data.borderPct ?? 0.02) / 2) * shortSide)
-    const thickness = Math.round(Math.max(1, (shortSide - 2 * border) * (data.deltaThickness ?? 0.8)))
+    const border = Math.round(((componentData.borderPct ?? 0.02) / 2) * shortSide)
+    const thickness = Math.round(Math.max(1, (shortSide - 2 * border) * (componentData.deltaThickness ?? 0.8)))
     ctx.translate(border, border)
     this.drawTrack(pct, state, width - 2 * border, height - 2 * border, thickness)
   }
@@ -59,7 +57,7 @@ export class DeltaBarComponent extends InfographicComponentBase<
     if (nearZero(runEnd - barEnd) !== 0) {
       const [from, to] = [barEnd * width, runEnd * width]
       ctx.fillStyle = this.getStyle(direction > 0 ? 'gainDeltaColor' : 'loseDeltaColor', pct, '#000000')
-      if (this.data.rowType) ctx.fillRect(from, 0, to - from, thickness)
+      if (this.componentData.rowType) ctx.fillRect(from, 0, to - from, thickness)
       else drawDots(ctx, from, to, width, thickness, height / 2)
     }
     if (!(barEnd > 0)) return

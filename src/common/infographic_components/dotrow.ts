@@ -18,16 +18,9 @@ const lineCaps = ['butt', 'round', 'square'] as const
 
 /** A dotted, dashed or solid line across the component. Its colour is "style". */
 export class DotRowComponent extends InfographicComponentBase<DotRowData, 'style'> {
-  private data: DotRowData = {}
-
-  initialize(data: DotRowData, ready?: () => void): void {
-    this.data = data
-    ready?.()
-  }
-
   update(pct: number): void {
     const { ctx, width, height } = this
-    const { rowType = 0, radius = 0.8, separation = 0.2, length = 0.5, linecap = 0 } = this.data
+    const { rowType = 0, radius = 0.8, separation = 0.2, length = 0.5, linecap = 0 } = this.componentData
     const isDotted = rowType === 0
     const itemLength = (isDotted ? 2 * radius : length) * height
     const stride = itemLength + separation * height

@@ -34,13 +34,8 @@ export abstract class HatchedBar<
   Data extends HatchedBarData,
   Color extends string = never,
 > extends InfographicComponentBase<Data, BarColor | Color> {
-  protected data!: Data
-  protected share = 0
-
-  initialize(data: Data, ready?: () => void): void {
-    this.data = data
-    this.share = Number(data.value) || 0
-    ready?.()
+  protected get share(): number {
+    return Number(this.componentData.value) || 0
   }
 
   protected get percentage(): string {
@@ -58,7 +53,7 @@ export abstract class HatchedBar<
     ctx.save()
     const glow = this.getStyle('barGlowColor', pct)
     if (typeof glow === 'string') ctx.shadowColor = glow
-    ctx.shadowBlur = this.data.shadowSize ?? 0
+    ctx.shadowBlur = this.componentData.shadowSize ?? 0
     ctx.fillStyle = this.getStyle('barColor', pct, colors.getColor(share))
     ctx.fillRect(filled.x, filled.y, filled.width, filled.height)
     ctx.restore()

@@ -22,6 +22,7 @@ export class ImageComponent extends InfographicComponentBase<ImageData, never> {
   /** Hosts may write it at any time. */
   alpha = 1
   image: HTMLImageElement | null = null
+  /** A picture within another component has no `componentData`. */
   private data: ImageData = {}
   /** Of the picture that shows. */
   private address: string | null = null
@@ -31,7 +32,7 @@ export class ImageComponent extends InfographicComponentBase<ImageData, never> {
    * The first picture is waited for. Later on the old one stays until the new one is there, or is known to be missing,
    * while the texts beside it are new at once.
    */
-  initialize(data: ImageData, ready?: () => void): void {
+  override initialize(data: ImageData, ready?: () => void): void {
     this.data = data
     this.alpha = 'alpha' in data ? Number(data.alpha) : 1
     const { image: name, hasLit, litState } = data

@@ -19,24 +19,22 @@ export class ObjectFillComponent extends InfographicComponentBase<
   ObjectFillData,
   'backgroundColor' | 'fillColor' | 'shadowColor'
 > {
-  private data: ObjectFillData = {}
   private image: HTMLImageElement | undefined
   private cells: Rect[] = []
   /** All silhouettes, each in its cell. */
   private mask: HTMLCanvasElement | undefined
 
   /** Until there is a new picture, the old one stays. */
-  initialize(data: ObjectFillData, ready?: () => void): void {
-    this.data = data
+  override initialize(data: ObjectFillData, ready?: () => void): void {
     loadImage(data.maskImage, false, 0, iconResolveName, (image) => {
-      if (image && data === this.data) this.arrange(image)
+      if (image && data === this.componentData) this.arrange(image)
       ready?.()
     })
   }
 
   private arrange(image: HTMLImageElement): void {
-    const { width, height, data } = this
-    const count = Math.max(1, Math.ceil(data.value ?? 0) || 0)
+    const { width, height, componentData } = this
+    const count = Math.max(1, Math.ceil(componentData.value ?? 0) || 0)
     if (image === this.image && count === this.cells.length) return
     this.image = image
     this.cells = createLayout(width, height, image.naturalWidth, image.naturalHeight, count)
@@ -59,7 +57,7 @@ export class ObjectFillComponent extends InfographicComponentBase<
     ctx.fillStyle = this.getStyle('backgroundColor', pct, '#333333')
     for (const cell of cells) ctx.fillRect(cell.x, cell.y, cell.width, cell.height)
     ctx.fillStyle = this.getStyle('fillColor', pct, '#ffffff')
-    const filled = pct * (this.data.value ?? 0)
+    const filled = pct * (this.componentData.value ?? 0)
     for (const [index, cell] of cells.entries()) this.fillCell(cell, Math.min(1, filled - index))
     // What lies outside the silhouettes goes.
     ctx.globalCompositeOperation = 'destination-atop'
@@ -70,7 +68,7 @@ export class ObjectFillComponent extends InfographicComponentBase<
     const { ctx } = this
     if (share === 1) ctx.fillRect(x, y, width, height)
     if (!(share > 0 && share < 1)) return
-    const { direction = 0, shadowSize = 20 } = this.data
+    const { direction = 0, shadowSize = 20 } = this.componentData
     const angle = typeof direction === 'number' ? direction : calcDirection(direction)
     ctx.save()
     ctx.shadowColor = this.getStyle('shadowColor', share, '#eeaa00') as string

@@ -31,16 +31,9 @@ export interface ShapeData extends ComponentData {
 
 /** A box or a circle, empty without a "fillStyle". */
 export class ShapeComponent extends InfographicComponentBase<ShapeData, 'fillStyle' | 'strokeStyle' | 'shadowColor'> {
-  private design: ShapeData = {}
-
-  initialize(data: ShapeData, ready?: () => void): void {
-    this.design = data
-    ready?.()
-  }
-
   update(pct: number): void {
-    const { ctx, design } = this
-    const { shape, alpha, pctAlpha, border, lineWidth = 0 } = design
+    const { ctx } = this
+    const { shape, alpha, pctAlpha, border, lineWidth = 0 } = this.componentData
     const rect = this.place()
     const shortSide = Math.min(rect.width, rect.height)
     const line = Math.max(1, Math.round(lineWidth * shortSide))
@@ -73,7 +66,7 @@ export class ShapeComponent extends InfographicComponentBase<ShapeData, 'fillSty
   /** On whole pixels, which keeps the edges sharp. */
   private place(): Rect {
     const { width, height } = this
-    const { scaleMode, halign, valign } = this.design
+    const { scaleMode, halign, valign } = this.componentData
     let rect = { x: 0, y: 0, width, height }
     if (scaleMode === 'fit') rect = getFitSize(halign, valign, width, height, 1, 1)
     else if (scaleMode !== 'stretch') rect.width = rect.height = Math.min(width, height)
@@ -83,7 +76,7 @@ export class ShapeComponent extends InfographicComponentBase<ShapeData, 'fillSty
 
   private setShadow(pct: number, { width, height }: Rect, size: number): void {
     const { ctx } = this
-    const { shadowScale = 0, shadowOffsetX = 0, shadowOffsetY = 0 } = this.design
+    const { shadowScale = 0, shadowOffsetX = 0, shadowOffsetY = 0 } = this.componentData
     const color = this.getStyle('shadowColor', pct)
     if (!(shadowScale > 0) || typeof color !== 'string') return
     ctx.shadowColor = color
@@ -97,7 +90,7 @@ export class ShapeComponent extends InfographicComponentBase<ShapeData, 'fillSty
    * odd pixel goes inwards: outside there may be no canvas.
    */
   private addEdges({ x, y, width, height }: Rect, line: number): void {
-    const { borderTop, borderBottom, borderLeft, borderRight } = this.design
+    const { borderTop, borderBottom, borderLeft, borderRight } = this.componentData
     const outside = Math.floor(line / 2)
     const left = borderLeft ? x - outside : x
     const right = x + width + (borderRight ? outside : 0)

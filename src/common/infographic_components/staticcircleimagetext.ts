@@ -13,16 +13,9 @@ export interface StaticCircleData extends ComponentData {
 export class StaticCircleImageTextComponent extends InfographicComponentBase<StaticCircleData, never> {
   static override readonly descriptor: ComponentDescriptor = { localeTexts: ['text'] }
 
-  private data: StaticCircleData = {}
-
-  initialize(data: StaticCircleData, ready?: () => void): void {
-    this.data = data
-    ready?.()
-  }
-
   update(): void {
     const { ctx, width, height } = this
-    const { value = '', text = '', valueFont = 'sans-serif', textFont = 'sans-serif' } = this.data
+    const { value = '', text = '', valueFont = 'sans-serif', textFont = 'sans-serif' } = this.componentData
     const diameter = Math.min(width, height)
     ctx.fillStyle = '#222222'
     ctx.beginPath()

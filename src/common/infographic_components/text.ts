@@ -85,7 +85,7 @@ export class TextComponent extends InfographicComponentBase<TextData, 'TextColor
   private finalSize = 0
   private fontsKnown = 0
 
-  initialize(designData: TextData, ready?: () => void): void {
+  override initialize(designData: TextData, ready?: () => void): void {
     this.design = { ...designData }
     this.finalText = undefined
     ready?.()

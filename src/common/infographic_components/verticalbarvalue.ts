@@ -11,12 +11,12 @@ export interface VerticalBarData extends HatchedBarData {
 /** An upright bar with its percentage. */
 export class VerticalBarValue extends HatchedBar<VerticalBarData> {
   update(pct: number): void {
-    const { ctx, width, height, share, percentage } = this
-    const { font = 'sans-serif', barWidthRatio = 0.3, valueOffsetX = 0, valueOffsetY = 0, rotateValue } = this.data
+    const { ctx, width, height, share, percentage, componentData } = this
+    const { font = 'sans-serif', barWidthRatio = 0.3, valueOffsetX = 0, valueOffsetY = 0, rotateValue } = componentData
     const barWidth = Math.round(barWidthRatio * height)
     const bar = {
       // The further right the component is placed, the further right the bar stands in it.
-      x: Math.round((width - barWidth) * (Number(this.data['x']) || 0)),
+      x: Math.round((width - barWidth) * (Number(componentData['x']) || 0)),
       y: Math.round(0.125 * height),
       width: barWidth,
       height: Math.round(0.97 * height),

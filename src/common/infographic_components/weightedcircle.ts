@@ -29,11 +29,9 @@ export class WeightedCircleComponent extends InfographicComponentBase<
   WeightedCircleData,
   `color${number}` | `text${number}` | 'innerCircleColor'
 > {
-  private data: WeightedCircleData = {}
   private percentages: number[] = []
 
-  initialize(data: WeightedCircleData, ready?: () => void): void {
-    this.data = data
+  override initialize(data: WeightedCircleData, ready?: () => void): void {
     this.percentages = prepTextValues(data.values ?? [])
     ready?.()
   }
@@ -41,7 +39,7 @@ export class WeightedCircleComponent extends InfographicComponentBase<
   update(value: number): void {
     const pct = clamp(Math.abs(value), 0, 1)
     const { ctx, width, height } = this
-    const { outerCircleThickness = 0.3, showInnerCircle, showPercentageText } = this.data
+    const { outerCircleThickness = 0.3, showInnerCircle, showPercentageText } = this.componentData
     ctx.scale(width / (2 * HALF), height / (2 * HALF))
     ctx.translate(HALF, HALF)
     const outer = showPercentageText ? 0.85 * TEXT_RADIUS : TEXT_RADIUS
@@ -58,7 +56,7 @@ export class WeightedCircleComponent extends InfographicComponentBase<
    */
   private drawSegmentedCircleGraph(pct: number, radius: number, lineWidth: number): (number | undefined)[] {
     const { ctx } = this
-    const { values = [], segmentPadding = 3 } = this.data
+    const { values = [], segmentPadding = 3 } = this.componentData
     const hasGaps = values.filter((value) => value > 0).length > 1
     const gap = segmentPadding * DEG2RAD
     let left = 2 * Math.PI * pct
@@ -98,7 +96,7 @@ export class WeightedCircleComponent extends InfographicComponentBase<
   /** The percentages beside the arcs. Together they count up to 100. */
   private drawText(pct: number, middles: readonly (number | undefined)[]): void {
     const { ctx } = this
-    ctx.font = makeFont(this.data.font || 'sans-serif', FONT_SIZE)
+    ctx.font = makeFont(this.componentData.font || 'sans-serif', FONT_SIZE)
     ctx.textAlign = 'center'
     ctx.textBaseline = 'middle'
     let left = 100 * pct

@@ -51,7 +51,7 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
   private items: readonly ScrollItem[] = []
   private dataHandle: EventHandle | undefined
 
-  initialize(data: ScrollWheelData, ready?: () => void): void {
+  override initialize(data: ScrollWheelData, ready?: () => void): void {
     this.position = 0
     this.sizing = data.sizingBehavior === 'variable' ? new VariableSizeBehavior(this) : new FixedSizeBehavior(this)
     this.dataHandle?.off()
