@@ -16,8 +16,6 @@ function readAddress(address: unknown): URL | undefined {
 
 /** Plays a video of the public video host in its player page, or shows a poster. */
 export class EmbeddedVideo_Renderer extends TileRenderer {
-  private destroyed = false
-
   override RenderHTML(tile: Tile): void {
     const { context } = app.controller
     if ('poster' in tile.data) this.RenderVideoLink(tile)
@@ -50,30 +48,20 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
     setTimeout(release, START_TIME)
 
     const frame = document.createElement('iframe')
-    frame.addEventListener('load', () => this.onLoad(tile), { once: true })
+    frame.addEventListener('load', () => playVideo(frame), { once: true })
     for (const event of ['canplay', 'error', 'abort']) frame.addEventListener(event, release)
     frame.addEventListener('ended', () => controller.handleBackButton())
     Object.assign(frame.style, { border: '0', width: '100%', height: '100%' })
     tile.cache['iFrame'] = frame
     return frame
   }
+}
 
-  private onLoad(tile: Tile): void {
-    const frame = tile.cache['iFrame'] as HTMLIFrameElement | undefined
-    if (this.destroyed) {
-      frame?.remove()
-      delete tile.cache['iFrame']
-      return
-    }
-    // A page of another origin can't be reached; it starts the video itself.
-    const video = frame?.contentDocument?.querySelector('video')
-    video?.load()
-    video?.play().catch(() => {})
-  }
-
-  override Destroy(): void {
-    this.destroyed = true
-  }
+/** A page of another origin can't be reached; it starts the video itself. */
+function playVideo({ contentDocument }: HTMLIFrameElement): void {
+  const video = contentDocument?.querySelector('video')
+  video?.load()
+  video?.play().catch(() => {})
 }
 
 /** Turns the screen and plays the tile's video over the whole app. */
