@@ -1,6 +1,6 @@
 import { app } from '../core/app.ts'
 import { mergeObjects } from '../core/apptools.ts'
-import { type DataRecord, isRecord, readRecord } from '../core/data.ts'
+import { isRecord, readRecord } from '../core/data.ts'
 import { TileRenderer, TouchHandler } from '../core/elementBase.ts'
 import type { EventHandle } from '../core/events.ts'
 import { onEvent } from '../core/groups.ts'
@@ -75,32 +75,26 @@ export class FilterSelectionController_TouchHandler extends TouchHandler {
 
 const EMPTY = '__empty'
 
-interface HeaderCache extends DataRecord {
-  itemCell?: HTMLElement
-  /** By item id, in the order of display. */
-  itemElements?: Map<string, HTMLElement>
-  /** Of the cell with all items in it, px. */
-  cellHeight?: number
-}
-
-const cacheOf = (tile: Tile) => tile.cache as HeaderCache
-
 /** A label and the items chosen so far, in one row that keeps its height. */
 export class FilterHeader_Renderer extends TileRenderer {
+  private itemCell: HTMLElement | undefined
+  /** By item id, in the order of display. */
+  private readonly itemElements = new Map<string, HTMLElement>()
+  /** Of the cell with all items in it, px. */
+  private cellHeight = 0
+
   override RenderHTML(tile: Tile): void {
     const items = this.getValue('items') as FilterItem[] | undefined
     if (!items) return
-    const cache = cacheOf(tile)
-    if (!cache.itemCell) tile.element?.append(this.build(tile, items))
-    const { itemCell, itemElements } = cache
-    if (!itemCell || !itemElements) return
+    this.itemCell ??= this.build(tile, items)
+    const { itemCell, itemElements } = this
 
-    if (!cache.cellHeight) {
+    if (!this.cellHeight) {
       itemCell.style.height = ''
       itemCell.replaceChildren(...items.flatMap(({ id }) => itemElements.get(String(id)) ?? []))
-      cache.cellHeight = itemCell.offsetHeight
+      this.cellHeight = itemCell.offsetHeight
     }
-    itemCell.style.height = `${cache.cellHeight}px`
+    itemCell.style.height = `${this.cellHeight}px`
     const selection: FilterSelection = readRecord(this.getValue('selected'))
     const shown = hasTrue(selection) ? selection : { [EMPTY]: true }
     itemCell.replaceChildren(...[...itemElements].filter(([id]) => shown[id]).map(([, element]) => element))
@@ -111,27 +105,22 @@ export class FilterHeader_Renderer extends TileRenderer {
     if (this.datacontroller) this.RenderHTML(tile)
   }
 
-  override Destroy(tile: Tile): void {
-    const cache = cacheOf(tile)
-    for (const key of ['itemCell', 'itemElements', 'cellHeight']) delete cache[key]
-  }
-
+  /** Adds the row to the tile and returns the cell for the items. */
   private build(tile: Tile, items: FilterItem[]): HTMLElement {
-    const cache = cacheOf(tile)
     const rowHeight = calcRowHeight(tile)
     const noSelectionsItem = this.getValue('noSelectionsItem') as FilterItem | undefined
-    const elements = items.map((item): [string, HTMLElement] => [String(item.id), this.createItem(item, rowHeight)])
-    if (noSelectionsItem) elements.push([EMPTY, this.createItem(noSelectionsItem, rowHeight)])
-    cache.itemElements = new Map(elements)
+    for (const item of items) this.itemElements.set(String(item.id), this.createItem(item, rowHeight))
+    if (noSelectionsItem) this.itemElements.set(EMPTY, this.createItem(noSelectionsItem, rowHeight))
 
     const { table, row } = createRow(`filter_header ${this.getValue('headerCssClass') ?? ''}`)
     Object.assign(table.style, { width: '100%', border: 'none', margin: '0', padding: '0', borderSpacing: '0' })
     const label = textResolve(this.getValue('label'))
     if (label) row.append(createLabel(label, rowHeight))
-    cache.itemCell = createCell('filter_item_list')
-    Object.assign(cache.itemCell.style, { width: '100%', verticalAlign: 'top' })
-    row.append(cache.itemCell)
-    return table
+    const itemCell = createCell('filter_item_list')
+    Object.assign(itemCell.style, { width: '100%', verticalAlign: 'top' })
+    row.append(itemCell)
+    tile.element?.append(table)
+    return itemCell
   }
 
   private createItem({ label, icon }: FilterItem, rowHeight: number): HTMLElement {
