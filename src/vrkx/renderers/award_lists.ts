@@ -5,6 +5,7 @@ import {
   renderSingleLineTextDiv,
   toggleClasses,
 } from '../../common/render_helper.ts'
+import { drawAwardList, measureCount } from '../../common/renderers/award_list.ts'
 import { app } from '../../core/app.ts'
 import { readText } from '../../core/data.ts'
 import { TileRenderer } from '../../core/elementBase.ts'
@@ -47,29 +48,17 @@ interface AwardTable {
   held: number
 }
 
-/** Draws awards once; only when "show all" has changed they are drawn anew. */
 abstract class AwardList_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
-    const { cache, parentTile } = tile
-    const { borderColor, showAll } = awardDataOf(tile)
-    const element = tile.EnsureElement()
-    if (parentTile?.element) parentTile.element.style.overflowX = 'hidden'
-    element.style.overflowY = 'visible'
-
+    const { showAll } = awardDataOf(tile)
     const showsAll = isGuest() || !!(showAll && app.controller.context[showAll])
-    const previous = cache['awardListDiv'] as HTMLElement | undefined
-    if (previous && cache['showAllValue'] === showsAll) return
-    previous?.remove()
-    const list = document.createElement('div')
-    Object.assign(cache, { awardListDiv: list, showAllValue: showsAll })
-    element.append(list)
-    if (borderColor) {
-      const border = `1px solid ${borderColor}`
-      Object.assign(element.style, { borderLeft: border, borderRight: border, borderBottom: border })
-      element.style.width = `${(tile.width ?? 0) - 2}px`
-    }
-    this.fill(list, tile, viewOf(tile, showsAll))
-    element.style.height = `${list.offsetHeight}px`
+    drawAwardList(tile, showsAll, (element) => {
+      const list = document.createElement('div')
+      element.append(list)
+      this.fill(list, tile, viewOf(tile, showsAll))
+      element.style.height = `${list.offsetHeight}px`
+      return list
+    })
   }
 
   protected abstract fill(list: HTMLElement, tile: Tile, view: AwardView): void
@@ -131,16 +120,8 @@ function viewOf(tile: Tile, showsAll: boolean): AwardView {
     columns: numColumns,
     awardSize,
     badgeWidth,
-    badgeRoom: measureBadge(badgeWidth),
+    badgeRoom: measureCount(createBadge('1,000', badgeWidth)),
   }
-}
-
-function measureBadge(width: number): number {
-  const probe = createBadge('1,000', width)
-  document.body.append(probe)
-  const height = probe.offsetHeight
-  probe.remove()
-  return height + 2
 }
 
 /** Those that the player has, or all. */

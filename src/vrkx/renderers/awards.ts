@@ -21,7 +21,6 @@ export interface AwardData {
   showAll?: string
   /** Awards in a row. */
   numColumns?: number
-  borderColor?: string
   text?: string
 }
 

@@ -1,4 +1,5 @@
 import { formatNumber, renderSingleLineTextDiv, toggleClasses } from '../../common/render_helper.ts'
+import { drawAwardList, measureCount } from '../../common/renderers/award_list.ts'
 import { objectToArray } from '../../core/apptools.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import type { Achievement } from '../data_resolvers/all_achievements.ts'
@@ -19,7 +20,6 @@ interface MedalGridData {
   numColumns?: number
   /** The share of its column that a medal takes. */
   iconSizePct?: number
-  borderColor?: string
   styleClass?: string
   textStyleClass?: string
   countStyleClass?: string
@@ -35,32 +35,18 @@ const MEDAL_PADDING = 5
 /** The medals of the game, those lit that the player has. They are drawn anew only when `showAll` changes. */
 export class Achievements_Renderer extends IconGrid_Renderer {
   override RenderHTML(tile: Tile): void {
-    const { cache, parentTile } = tile
-    const { showAll = false, borderColor } = dataOf(tile)
-    const element = tile.EnsureElement()
-    if (parentTile?.element) parentTile.element.style.overflowX = 'hidden'
-    element.style.overflowY = 'visible'
-    if (cache['awardListDiv'] && cache['showAllValue'] === showAll) return
-
-    element.replaceChildren()
-    if (borderColor) {
-      const border = `1px solid ${borderColor}`
-      Object.assign(element.style, { borderLeft: border, borderRight: border, borderBottom: border })
-      element.style.width = `${(tile.width ?? 0) - 2}px`
-    }
-    const { achievements, playerAchievements } = dataOf(tile)
+    const { achievements, playerAchievements, showAll = false } = dataOf(tile)
     const isKnown = achievements && (showAll || playerAchievements)
-    const awardListDiv = isKnown ? this.drawMedals(tile) : this.drawError(tile)
-    Object.assign(cache, { awardListDiv, showAllValue: showAll })
+    drawAwardList(tile, showAll, () => (isKnown ? this.drawMedals(tile) : this.drawError(tile)))
   }
 
   private drawMedals(tile: Tile): HTMLElement {
     const data = dataOf(tile)
-    const { numColumns = 4, iconSizePct = 1, styleClass } = data
+    const { numColumns = 4, iconSizePct = 1, styleClass, textStyleClass } = data
     const medals = shownMedals(data)
     const width = (tile.width ?? 0) - 2 * SIDE_MARGIN
     const size = Math.floor((width / numColumns) * iconSizePct) - 2 * MEDAL_PADDING
-    const countHeight = measureCount(data, size)
+    const countHeight = measureCount(createCount(textStyleClass, 1000, size))
     const step = size + 2 * MEDAL_PADDING
     const rows = {
       columns: numColumns,
@@ -73,7 +59,7 @@ export class Achievements_Renderer extends IconGrid_Renderer {
       const { achievement_id, name, description, image } = medal
       // Its place stays empty.
       if (!image) return []
-      const caption = isLit && count > 0 ? createCount(data, count, size) : null
+      const caption = isLit && count > 0 ? createCount(data.countStyleClass, count, size) : null
       if (caption) Object.assign(caption.style, { position: 'relative', marginTop: `${-countHeight}px` })
       const icon = {
         id: `_achievement_${achievement_id}`,
@@ -102,19 +88,9 @@ function shownMedals({ achievements, playerAchievements, category = 'battle', sh
 }
 
 /** A count takes the middle half of its medal's foot. */
-function createCount({ countStyleClass }: MedalGridData, count: number, medalSize: number): HTMLElement {
+function createCount(styleClass: string | undefined, count: number, medalSize: number): HTMLElement {
   const width = Math.floor(medalSize / 2)
-  const styleClass = countStyleClass ?? null
   const text = renderSingleLineTextDiv(String(formatNumber(count)), { width, styleClass, textAlign: 'center' })
   text.style.marginLeft = `${Math.floor(width / 2)}px`
   return text
-}
-
-/** The height of a count with its border, px. */
-function measureCount({ textStyleClass }: MedalGridData, medalSize: number): number {
-  const probe = createCount(textStyleClass ? { countStyleClass: textStyleClass } : {}, 1000, medalSize)
-  document.body.append(probe)
-  const height = probe.offsetHeight
-  probe.remove()
-  return height + 2
 }
