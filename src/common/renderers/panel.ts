@@ -1,4 +1,4 @@
-import { type ControlStyle, CreateControl, DestroyControl, ShowControl } from '../../core/controls.ts'
+import { type ControlStyle, CreateControl, DestroyControl } from '../../core/controls.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import { startScrolling, type Tile } from '../../core/tilex/index.ts'
 import { createTextDiv, type DisplayText, renderTextDiv } from '../render_helper.ts'
@@ -30,29 +30,31 @@ export abstract class Panel_Handler extends TouchHandler {
     return panel
   }
 
-  /** Adds the text that scrolls when the panel has too little room for it; all px. */
+  /**
+   * Adds the text, which scrolls when it needs more than the room that there is; all px.
+   *
+   * @returns how much of the room it takes
+   */
   protected addDescription(
     tile: Tile,
     { text, ...styling }: Description,
     width: number,
     indent: number,
     top: number,
-  ): HTMLElement {
+    room: number,
+  ): number {
     const section = createTextDiv(null, null, width, 'left', indent, top, 0)
     section.id = `${tile.elementId}_detail_scrollingsection`
     Object.assign(section.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
     if (text) section.append(renderTextDiv(text, { width, ...styling }))
     this.panelOf(tile)?.append(section)
-    return section
-  }
-
-  /** @param section what `addDescription` has added */
-  protected showPanel(tile: Tile, left: number, top: number, section: HTMLElement): void {
-    const { panel } = cacheOf(tile)
-    if (panel) ShowControl(panel, left, top, tile)
-    if (section.scrollHeight <= section.clientHeight) return
-    section.classList.add('thinvscroll', 'fadesbelow')
-    cacheOf(tile).stopScrolling = startScrolling(section)
+    const height = Math.min(room, section.offsetHeight)
+    section.style.height = `${height}px`
+    if (section.scrollHeight > section.clientHeight) {
+      section.classList.add('thinvscroll', 'fadesbelow')
+      cacheOf(tile).stopScrolling = startScrolling(section)
+    }
+    return height
   }
 
   override OnCancel(tile: Tile): void {

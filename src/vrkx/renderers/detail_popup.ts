@@ -10,7 +10,7 @@ import {
 } from '../../common/render_helper.ts'
 import { Panel_Handler } from '../../common/renderers/panel.ts'
 import { app } from '../../core/app.ts'
-import { createIconButton, largestPanel } from '../../core/controls.ts'
+import { createIconButton, largestPanel, ShowControl } from '../../core/controls.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 
@@ -61,9 +61,7 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Pane
 
     let y = renderTop(width)
     const room = height - y - this.buttonHeight - 2 * LINE_GAP
-    const text = this.addDescription(tile, description, width - 40, TEXT_INDENT, y)
-    const used = Math.min(room, text.offsetHeight)
-    text.style.height = `${used}px`
+    const used = this.addDescription(tile, description, width - 40, TEXT_INDENT, y, room)
     height -= room - used
     top += Math.floor((room - used) / 2)
     y += used + LINE_GAP
@@ -71,7 +69,7 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Pane
     popup.append(createCloseButton(tile, closeClass, width, this.buttonHeight, y + LINE_GAP))
     popup.style.height = `${height}px`
 
-    this.showPanel(tile, Math.floor((app.controller.curWidth - width) / 2), top, text)
+    ShowControl(popup, Math.floor((app.controller.curWidth - width) / 2), top, tile)
   }
 
   protected add(tile: Tile, ...elements: HTMLElement[]): void {

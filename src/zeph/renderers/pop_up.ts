@@ -10,7 +10,7 @@ import {
 } from '../../common/render_helper.ts'
 import { Panel_Handler } from '../../common/renderers/panel.ts'
 import { app } from '../../core/app.ts'
-import { type ControlStyle, largestPanel } from '../../core/controls.ts'
+import { type ControlStyle, largestPanel, ShowControl } from '../../core/controls.ts'
 import type { TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
@@ -84,9 +84,7 @@ export class Pop_Up_Handler extends Panel_Handler {
     const { buttonHeight = 0, headerFontEm, bodyFontEm } = cache
     const room = height - y - buttonHeight - RULE_HEIGHT
     const description = { text: popUpData.description, fontEm: bodyFontEm, styleClass: descriptionStyleClass }
-    const text = this.addDescription(tile, description, width - 49, 25, y)
-    const used = Math.min(room, text.offsetHeight)
-    text.style.height = `${used}px`
+    const used = this.addDescription(tile, description, width - 49, 25, y, room)
     top += Math.floor((room - used) / 2)
 
     y += used + RULE_HEIGHT
@@ -99,7 +97,7 @@ export class Pop_Up_Handler extends Panel_Handler {
     tile.RegisterTouchElementData(close, { action: 'close' })
     popUp.style.height = `${y + (getFinaCalcHt(close) ?? 0)}px`
 
-    this.showPanel(tile, Math.floor((curWidth - width) / 2), top, text)
+    ShowControl(popUp, Math.floor((curWidth - width) / 2), top, tile)
   }
 
   /** Fills the top of the pop-up: the picture, below it the name and the line with the number. Returns where it ends. */
