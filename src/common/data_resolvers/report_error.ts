@@ -29,3 +29,16 @@ export function reportError(resolver: DataResolver, error: unknown): boolean {
 /** Undefined for an answer that fails and that the page can do without. */
 export const orNothing = <Answer>(resolver: DataResolver, answer: SyncPromise<Answer>) =>
   resolver.def.optional ? answer.catch((error) => void reportError(resolver, error)) : answer
+
+/**
+ * Ends a resolver's run with the answer that it has asked for: uses it, or reports the error, then calls back. What fails
+ * in the use is only logged.
+ */
+export function resolveWith<Answer>(
+  resolver: DataResolver,
+  callback: () => void,
+  answer: SyncPromise<Answer>,
+  use: (answer: Answer) => void,
+): void {
+  answer.then(use, (error) => reportError(resolver, error)).finally(() => callback())
+}

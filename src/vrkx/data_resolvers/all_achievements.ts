@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { filterObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, onlyRecords } from '../../core/data.ts'
@@ -64,16 +64,10 @@ export class AllAchievements_Resolver extends DataResolver {
     const category = String(this.getValue('category') ?? 'achievements')
     // Renderers read it there, to know whose counts to show.
     this.tile.data['category'] = category
-    getPapi()
-      .encyclopedia.achievements.promise()
-      .then(
-        (answer) => {
-          const saveTo = String(this.getValue('saveTo') ?? 'achievements')
-          if (isRecord(answer)) this.setValue(saveTo, this.choose(onlyRecords<CatalogueEntry>(answer), category))
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.achievements.promise(), (answer) => {
+      const saveTo = String(this.getValue('saveTo') ?? 'achievements')
+      if (isRecord(answer)) this.setValue(saveTo, this.choose(onlyRecords<CatalogueEntry>(answer), category))
+    })
   }
 
   private choose(catalogue: Catalogue, category: string): unknown {

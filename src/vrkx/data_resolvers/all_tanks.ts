@@ -1,5 +1,5 @@
 import { type FieldMap, queryData, queryNations } from '../../common/data_helper.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
@@ -14,19 +14,14 @@ export class AllTanks_Resolver extends DataResolver {
     const missed = queryNations().length
       ? undefined
       : encyclopedia.info.promise().then((answer) => getApplet().keepEncyclopedia(readRecord(answer)))
-    SyncPromise.all([encyclopedia.vehicles.promise(), missed])
-      .then(
-        ([answer]) => {
-          if (!isRecord(answer)) return
-          const nations = new Set(queryNations().map(({ id }) => id))
-          const vehicles = queryData(answer, this.getValue('fieldMap') as FieldMap | undefined)
-          this.setValue(
-            String(this.getValue('saveTo') ?? 'allTanks'),
-            vehicles.filter(({ nation }) => nations.has(nation)),
-          )
-        },
-        (error) => reportError(this, error),
+    resolveWith(this, callback, SyncPromise.all([encyclopedia.vehicles.promise(), missed]), ([answer]) => {
+      if (!isRecord(answer)) return
+      const nations = new Set(queryNations().map(({ id }) => id))
+      const vehicles = queryData(answer, this.getValue('fieldMap') as FieldMap | undefined)
+      this.setValue(
+        String(this.getValue('saveTo') ?? 'allTanks'),
+        vehicles.filter(({ nation }) => nations.has(nation)),
       )
-      .finally(() => callback())
+    })
   }
 }

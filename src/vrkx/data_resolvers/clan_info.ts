@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { getObjectValue } from '../../core/apptools.ts'
 import { isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -14,17 +14,11 @@ export class ClanInfo_Resolver extends DataResolver {
       callback()
       return
     }
-    const { clans } = getPapi()
-    clans.info
-      .promise(clanId, this.getValue('members') ? { extra: 'members' } : {})
-      .then(
-        (answer) => {
-          const clan = getObjectValue(answer, String(clanId))
-          this.setValue(this.getValue('saveTo') as Destination, isRecord(clan) ? this.withEmblem(clan) : undefined)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    const request = getPapi().clans.info.promise(clanId, this.getValue('members') ? { extra: 'members' } : {})
+    resolveWith(this, callback, request, (answer) => {
+      const clan = getObjectValue(answer, String(clanId))
+      this.setValue(this.getValue('saveTo') as Destination, isRecord(clan) ? this.withEmblem(clan) : undefined)
+    })
   }
 
   private withEmblem(clan: Record<string, unknown>): Record<string, unknown> {

@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -8,17 +8,11 @@ import { type Counts, countRibbons } from './ribbons.ts'
 export class PlayerAchievement_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const accountId = this.getValue('account_id') as string | number
-    getPapi()
-      .account.achievements.promise(accountId)
-      .then(
-        (answer) => {
-          const record = isRecord(answer) ? (answer[accountId] ?? answer) : undefined
-          const saveTo = String(this.getValue('saveTo') ?? 'playerAchievements')
-          this.setValue(saveTo, isRecord(record) ? withRibbons(record) : undefined)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().account.achievements.promise(accountId), (answer) => {
+      const record = isRecord(answer) ? (answer[accountId] ?? answer) : undefined
+      const saveTo = String(this.getValue('saveTo') ?? 'playerAchievements')
+      this.setValue(saveTo, isRecord(record) ? withRibbons(record) : undefined)
+    })
   }
 }
 

@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { objectSort, type SortCriterion, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, readList } from '../../core/data.ts'
@@ -55,15 +55,13 @@ export class PlayerTankList_Resolver extends DataResolver {
     for (const group of readList(listdata) as readonly Group[]) group.sortby = sortby
     const accountId = this.getValue('account_id')
     const { encyclopedia, tanks } = getPapi()
-    SyncPromise.all([
+    const answers = SyncPromise.all([
       tanks.stats.promise(accountId, { access_token: app.controller.access_token }),
       encyclopedia.vehicles.promise(),
     ])
-      .then(
-        ([statistics, vehicles]) => this.SetTankData(statisticsOf(accountId, statistics), (vehicles ?? {}) as Vehicles),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, answers, ([statistics, vehicles]) =>
+      this.SetTankData(statisticsOf(accountId, statistics), (vehicles ?? {}) as Vehicles),
+    )
   }
 
   private SetTankData(statistics: readonly VehicleStatistics[], vehicles: Vehicles): void {

@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, hasMembers } from '../../core/data.ts'
@@ -34,13 +34,9 @@ export class PlayerTankStat_Resolver extends DataResolver {
     const accountId = this.getValue('account_id')
     const tankId = Number(this.getContextValue(String(this.getValue('contextTank'))))
     const options = { access_token: app.controller.access_token }
-    getPapi()
-      .tanks.stats.promise(accountId, options)
-      .then(
-        (answer) => this.write(statisticsOf(accountId, answer).find(({ tank_id }) => Number(tank_id) === tankId)),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().tanks.stats.promise(accountId, options), (answer) =>
+      this.write(statisticsOf(accountId, answer).find(({ tank_id }) => Number(tank_id) === tankId)),
+    )
   }
 
   /** @param record undefined for a vehicle that the player has never driven */

@@ -1,4 +1,4 @@
-import { isAwaited, orNothing, reportError } from '../../common/data_resolvers/report_error.ts'
+import { isAwaited, orNothing, resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { copyObject } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -20,17 +20,12 @@ export class TankModuleListResolver extends DataResolver {
       callback()
       return
     }
-    orNothing(this, getPapi().encyclopedia.vehiclepackages.promise(tankId))
-      .then(
-        (answer) => {
-          if (!isAwaited(this) || readTankId() !== tankId) return
-          const packageSet = readRecord(answer)[tankId]
-          if (isRecord(packageSet)) this.listPackages(packageSet)
-          else this.forgetPackages()
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, orNothing(this, getPapi().encyclopedia.vehiclepackages.promise(tankId)), (answer) => {
+      if (!isAwaited(this) || readTankId() !== tankId) return
+      const packageSet = readRecord(answer)[tankId]
+      if (isRecord(packageSet)) this.listPackages(packageSet)
+      else this.forgetPackages()
+    })
   }
 
   /** Those of another vehicle may be there still. */

@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { AppConfig } from '../../config.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
@@ -22,17 +22,14 @@ export class VehicleDemographics_Resolver extends DataResolver {
     const { account, encyclopedia, tanks } = getPapi()
     // With the token, as everywhere: the client keeps one record of an account, and this must not be a poorer one.
     const options = () => ({ access_token: app.controller.access_token })
-    SyncPromise.all([
+    const answers = SyncPromise.all([
       account.info.promise(accountId, options()),
       tanks.stats.promise(accountId, options()),
       encyclopedia.vehicles.promise(),
     ])
-      .then(
-        ([, statistics, vehicles]) =>
-          this.setValue(saveTo, this.countBattles(accountId, statistics, (vehicles ?? {}) as Vehicles)),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, answers, ([, statistics, vehicles]) =>
+      this.setValue(saveTo, this.countBattles(accountId, statistics, (vehicles ?? {}) as Vehicles)),
+    )
   }
 
   private countBattles(accountId: unknown, statistics: unknown, vehicles: Vehicles): Record<string, number> {

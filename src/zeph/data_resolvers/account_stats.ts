@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
@@ -11,12 +11,7 @@ import { fetchAccounts, recordsOf, writeFields } from './account_records.ts'
 export class Account_Stats_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const accountId = this.getValue('account_id')
-    this.fetchRecords(accountId)
-      .then(
-        (records) => writeFields(this, accountId, records),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, this.fetchRecords(accountId), (records) => writeFields(this, accountId, records))
   }
 
   private fetchRecords(accountId: unknown): SyncPromise<unknown[]> {

@@ -1,5 +1,5 @@
 import { addressInSaveTo } from '../../common/data_resolvers/output.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { onlyRecords, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -15,12 +15,8 @@ export interface Achievement {
 /** The medals that there are for battles, by their ids. */
 export class All_Achievements_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    getPapi()
-      .encyclopedia.achievements.promise()
-      .then(
-        (answer) => this.setValue(addressInSaveTo(this, 'achievements'), onlyRecords(readRecord(answer)['battle'])),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.achievements.promise(), (answer) =>
+      this.setValue(addressInSaveTo(this, 'achievements'), onlyRecords(readRecord(answer)['battle'])),
+    )
   }
 }

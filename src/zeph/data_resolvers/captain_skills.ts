@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { objectSort } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -7,17 +7,11 @@ import { getPapi } from '../PAPI.ts'
 /** All that commanders can learn, the cheapest first. */
 export class Captain_Skills_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
-    getPapi()
-      .encyclopedia.crewskills.promise()
-      .then(
-        (answer) => {
-          const skills = Object.values(readRecord(answer)).filter(isRecord).map(describe)
-          objectSort(skills, { field: 'tier' })
-          this.setValue('saveTo', skills)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.crewskills.promise(), (answer) => {
+      const skills = Object.values(readRecord(answer)).filter(isRecord).map(describe)
+      objectSort(skills, { field: 'tier' })
+      this.setValue('saveTo', skills)
+    })
   }
 }
 

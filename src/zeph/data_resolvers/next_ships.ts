@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -7,13 +7,8 @@ import { getPapi } from '../PAPI.ts'
 export class Next_Ships_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const shipId = this.getValue('ship_id')
-    getPapi()
-      .encyclopedia.ships.promise({ fields: ['next_ships'], ship_id: shipId })
-      .then(
-        (ships) => this.setValue('saveTo', listSuccessors(readRecord(ships))),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    const request = getPapi().encyclopedia.ships.promise({ fields: ['next_ships'], ship_id: shipId })
+    resolveWith(this, callback, request, (ships) => this.setValue('saveTo', listSuccessors(readRecord(ships))))
   }
 }
 

@@ -1,5 +1,5 @@
 import { addressInSaveTo } from '../../common/data_resolvers/output.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -9,15 +9,10 @@ import { getPapi } from '../PAPI.ts'
 export class Player_Achievements_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const accountId = this.getValue('account_id')
-    getPapi()
-      .account.achievements.promise(accountId, { access_token: app.controller.access_token })
-      .then(
-        (answer) => {
-          const counts = readRecord(answer)[String(accountId)] ?? answer
-          this.setValue(addressInSaveTo(this, 'playerAchievements'), counts)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    const request = getPapi().account.achievements.promise(accountId, { access_token: app.controller.access_token })
+    resolveWith(this, callback, request, (answer) => {
+      const counts = readRecord(answer)[String(accountId)] ?? answer
+      this.setValue(addressInSaveTo(this, 'playerAchievements'), counts)
+    })
   }
 }

@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isNumber, isRecord, readRecord } from '../../core/data.ts'
@@ -31,20 +31,16 @@ export class Player_Ship_Stat_Summary_Resolver extends DataResolver {
     }
     const groupBy = (this.getValue('groupBy') ?? 'tier') as GroupBy
     const { encyclopedia } = getPapi()
-    SyncPromise.all([
+    const answers = SyncPromise.all([
       this.fetchStatistics(accountId),
       encyclopedia.ships.promise({ fields: [groupBy] }),
       encyclopedia.info.promise(),
     ])
-      .then(
-        ([statistics, ships, info]) => {
-          const records = objectToArray(readRecord(statistics)[String(accountId)]).filter(isRecord)
-          if (!records.length || !isRecord(info)) return
-          this.setValue('saveTo', this.summarize(records, String(stat), groupBy, readRecord(ships), info))
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, answers, ([statistics, ships, info]) => {
+      const records = objectToArray(readRecord(statistics)[String(accountId)]).filter(isRecord)
+      if (!records.length || !isRecord(info)) return
+      this.setValue('saveTo', this.summarize(records, String(stat), groupBy, readRecord(ships), info))
+    })
   }
 
   private fetchStatistics(accountId: unknown): SyncPromise<unknown> {

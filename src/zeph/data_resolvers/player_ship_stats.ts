@@ -1,5 +1,5 @@
 import { getPrice, getPriceCurrency } from '../../common/data_helper.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, mergeObjects, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
@@ -25,20 +25,16 @@ export class Player_Ship_Stats_Resolver extends DataResolver {
     const includeShipInfo = !!this.getValue('includeShipInfo')
     // The client needs the list of all ships before it asks for single ones: it can come meanwhile.
     if (includeShipInfo) encyclopedia.ships.promise({ fields: ['ship_id'] })
-    ships.stats
+    const statistics = ships.stats
       .promise(accountId, options)
       // A player without ships has null, an empty list or an empty map.
       .then((answer) => objectToArray(readRecord(answer)[String(accountId)]).filter(isRecord))
       .then((records) => (includeShipInfo && records.length ? addShips(records) : records))
-      .then(
-        (records) => {
-          if (!records.length) return
-          const results = this.evaluateFields(records, gameType)
-          this.setValue('saveTo', shipId && !Array.isArray(shipId) ? results[0] : results)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, statistics, (records) => {
+      if (!records.length) return
+      const results = this.evaluateFields(records, gameType)
+      this.setValue('saveTo', shipId && !Array.isArray(shipId) ? results[0] : results)
+    })
   }
 
   /** With `fields` only ships count that have fought, and each result holds what these say. */

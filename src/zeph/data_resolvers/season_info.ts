@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -8,15 +8,10 @@ import { getPapi } from '../PAPI.ts'
 export class Season_Info_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const season = this.getValue('season') || undefined
-    getPapi()
-      .seasons.info.promise({ access_token: app.controller.access_token, season_id: season })
-      .then(
-        (answer) => {
-          const isSingle = season !== undefined && !Array.isArray(season)
-          this.setValue('saveTo', isSingle ? readRecord(answer)[String(season)] : answer)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    const request = getPapi().seasons.info.promise({ access_token: app.controller.access_token, season_id: season })
+    resolveWith(this, callback, request, (answer) => {
+      const isSingle = season !== undefined && !Array.isArray(season)
+      this.setValue('saveTo', isSingle ? readRecord(answer)[String(season)] : answer)
+    })
   }
 }

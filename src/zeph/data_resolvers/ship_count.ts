@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { hasMembers, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -7,16 +7,10 @@ import { getPapi } from '../PAPI.ts'
 export class Ship_Count_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const listData = this.getValue('listData') ?? ''
-    getPapi()
-      .encyclopedia.ships.promise({ fields: ['ship_id'] })
-      .then(
-        (ships) => {
-          const total = Object.keys(readRecord(ships)).length
-          this.setValue('saveTo', { total, shown: listData === '' ? total : count(listData) })
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.ships.promise({ fields: ['ship_id'] }), (ships) => {
+      const total = Object.keys(readRecord(ships)).length
+      this.setValue('saveTo', { total, shown: listData === '' ? total : count(listData) })
+    })
   }
 }
 

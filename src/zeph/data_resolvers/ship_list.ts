@@ -1,5 +1,5 @@
 import { queryNations } from '../../common/data_helper.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -14,13 +14,9 @@ export class Ship_List_Resolver extends DataResolver {
     const query = Object.entries(parameters)
       .map(([parameter, setting]) => [parameter, this.getValue(setting)])
       .filter(([, value]) => value !== undefined && value !== null)
-    getPapi()
-      .encyclopedia.ships.promise(Object.fromEntries(query))
-      .then(
-        (ships) => this.setValue('saveTo', addPictures(readRecord(ships))),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.ships.promise(Object.fromEntries(query)), (ships) =>
+      this.setValue('saveTo', addPictures(readRecord(ships))),
+    )
   }
 }
 

@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -20,16 +20,10 @@ export class Ship_Prerequisite_Resolver extends DataResolver {
       callback()
       return
     }
-    getPapi()
-      .encyclopedia.ships.promise({ fields: ['next_ships'] })
-      .then(
-        (ships) => {
-          shipMapCache = mapShips(readRecord(ships))
-          this.write(shipMapCache)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.ships.promise({ fields: ['next_ships'] }), (ships) => {
+      shipMapCache = mapShips(readRecord(ships))
+      this.write(shipMapCache)
+    })
   }
 
   private write(prerequisites: Record<string, Prerequisite>): void {

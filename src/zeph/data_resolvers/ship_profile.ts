@@ -1,4 +1,4 @@
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getPapi } from '../PAPI.ts'
@@ -9,15 +9,9 @@ export class Ship_Profile_Resolver extends DataResolver {
     const shipId = this.getValue('ship_id')
     // A copy: the client writes its language into the map that it is given.
     const modules = { ...readRecord(this.getValue('configuration')) }
-    getPapi()
-      .encyclopedia.shipprofile.promise(shipId, modules)
-      .then(
-        (profiles) => {
-          const profile = readRecord(profiles)[String(shipId)]
-          if (isRecord(profile)) this.setValue('saveTo', profile)
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, getPapi().encyclopedia.shipprofile.promise(shipId, modules), (profiles) => {
+      const profile = readRecord(profiles)[String(shipId)]
+      if (isRecord(profile)) this.setValue('saveTo', profile)
+    })
   }
 }

@@ -1,5 +1,5 @@
 import { getPrice, getPriceCurrency, resolveNullValue } from '../../common/data_helper.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { copyObject, getObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, hasMembers, isNumber, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -96,15 +96,13 @@ export class Ship_Stats_Resolver extends DataResolver {
       return
     }
     const { encyclopedia } = getPapi()
-    SyncPromise.all([
+    const answers = SyncPromise.all([
       encyclopedia.ships.promise({ ship_id: entries.map(({ shipId }) => shipId) }),
       ...entries.map(({ shipId, modules }) => encyclopedia.shipprofile.promise(shipId, modules)),
     ])
-      .then(
-        ([ships, ...profiles]) => this.ResolveShips(Object.assign({}, ...profiles), readRecord(ships), entries),
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, answers, ([ships, ...profiles]) =>
+      this.ResolveShips(Object.assign({}, ...profiles), readRecord(ships), entries),
+    )
   }
 
   /** The modules are copied: the client writes its language into the map that it is given. */

@@ -1,5 +1,5 @@
 import { writeValues } from '../../common/data_resolvers/output.ts'
-import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { resolveWith } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { copyObject, getObjectValue, setObjectValue } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
@@ -21,16 +21,11 @@ export class Stats_By_Date_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const gameType = String(this.getValue('gameType') ?? 'pvp')
     const days = listDays(Number(this.getValue('startDate') || 1), Number(this.getValue('dayRange') || 1))
-    this.fetch(gameType, days)
-      .then(
-        (totals) => {
-          const series = totals && fillGaps(days.toReversed(), totals)
-          if (series) this.write(gameType, series)
-          else warnOfNoData()
-        },
-        (error) => reportError(this, error),
-      )
-      .finally(() => callback())
+    resolveWith(this, callback, this.fetch(gameType, days), (totals) => {
+      const series = totals && fillGaps(days.toReversed(), totals)
+      if (series) this.write(gameType, series)
+      else warnOfNoData()
+    })
   }
 
   /** Undefined when the web API has nothing for this type of battles. */
