@@ -9,7 +9,6 @@ import { serviceRecord } from './service_record.ts'
 import { shipDetails } from './ship_details.ts'
 import { shipList } from './ship_list.ts'
 import { shipPage } from './ship_page.ts'
-
 import { shipRows } from './ship_rows.ts'
 import { ships } from './ships.ts'
 import { shop } from './shop.ts'

@@ -2,16 +2,10 @@ import { framed, picture, solidLine } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { buttonPlate, plate } from './plate.ts'
-import { buttonTitle, leftTitle, rightFigure, rightTitle, title } from './texts.ts'
+import { flag, name, tier } from './ship_parts.ts'
+import { buttonTitle, leftTitle, rightFigure, title } from './texts.ts'
 
 const horizon = { ...solidLine(style('#115159'), 0.5), at: [0, 0.975, 1, 0.025] } as const
-
-/** The nation's flag lies behind the ship like its reflection in the water. */
-const flag = picture(undefined, { scaleMode: 'stretch', alpha: 0.5 })
-
-/** Premium ships have their names in brass: the tile says so. */
-const name = { ...leftTitle, styles: undefined } as const
-const tier = { ...rightTitle, valueMode: 'romanize', styles: undefined } as const
 
 /** How many ships are left of how many. */
 const counter = { ...rightFigure, valueMode: 'text' } as const

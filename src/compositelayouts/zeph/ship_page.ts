@@ -2,9 +2,8 @@ import { box, framed, picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { plate } from './plate.ts'
+import { flag, name, tier } from './ship_parts.ts'
 import { caption, figure, leftCaption, leftFigure, leftTitle, rightTitle, white } from './texts.ts'
-
-const flag = picture(undefined, { scaleMode: 'stretch', alpha: 0.5 })
 
 /** Under the texts on a picture. */
 const shade = {
@@ -12,10 +11,6 @@ const shade = {
   runtime: { ...box, border: false, alpha: 0.7 },
   styles: { fillStyle: style('#001E28') },
 } as const
-
-/** Premium ships have their names in brass: the tile says so. */
-const name = { ...leftTitle, styles: undefined } as const
-const tier = { ...rightTitle, valueMode: 'romanize', styles: undefined } as const
 
 /** Only the pages that know the time show it. */
 const lastPlayed = {

@@ -2,16 +2,10 @@ import { picture, solidLine, twoLines } from '../parts.ts'
 import type { CompositeTable } from '../written_composite.ts'
 import { style } from './palette.ts'
 import { plate } from './plate.ts'
-import { caption, figure, leftFigure, leftTitle, rightCaption, rightTitle, white } from './texts.ts'
+import { flag, name, tier } from './ship_parts.ts'
+import { caption, figure, leftFigure, leftTitle, rightCaption, white } from './texts.ts'
 
 const horizon = { ...solidLine(style('#115159'), 0.5), at: [0, 0.985, 1, 0.015] } as const
-
-/** The nation's flag lies behind the ship like its reflection in the water. */
-const flag = picture(undefined, { scaleMode: 'stretch', alpha: 0.5 })
-
-/** Premium ships have their names in brass: the tile says so. */
-const name = { ...leftTitle, styles: undefined } as const
-const tier = { ...rightTitle, valueMode: 'romanize', styles: undefined } as const
 
 const rounded = { roundingMode: 'round', digits: 0, pctScaleValue: true } as const
 const percent = { ...rounded, units: '??%' } as const
