@@ -1,6 +1,6 @@
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaPage } from './app.ts'
-import { always } from './record_parts.ts'
+import { always } from './title.ts'
 
 const titleTile = {
   renderer: 'Text',

@@ -3,6 +3,7 @@ import { shipElements } from '../element_definitions/ships.ts'
 import { seaBackground } from './app.ts'
 import { articleFields } from './news.ts'
 import { shipFields, shipRows } from './service_record.ts'
+import { always, alwaysFrom } from './title.ts'
 
 const block = { numColumns: 1, tileAspectRatio: 4, sideGutters: true } satisfies Partial<LayoutConfig>
 const page = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, padding: 0 } satisfies Partial<LayoutConfig>
@@ -10,11 +11,7 @@ const page = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, padding: 0 } sa
 /** Draws nothing. The records that the screen leads to are the player's own. */
 const titleTile = {
   renderer: 'Text',
-  dataResolver: [
-    { resolver: 'ContextInitializer', contextItem: 'TopTitle', value: '::label_home', always: true },
-    { resolver: 'ContextInitializer', contextItem: 'stat_id', valueRef: 'loggedInId', always: true },
-    { resolver: 'ContextInitializer', contextItem: 'refreshButton', value: 0, always: true },
-  ],
+  dataResolver: [always('TopTitle', '::label_home'), alwaysFrom('stat_id', 'loggedInId'), always('refreshButton', 0)],
 } satisfies LayoutElement
 
 /** Its buttons report on the channel that the data name. */
@@ -62,7 +59,7 @@ const newestArticle = {
 /** Random battles, whatever the records have shown last. */
 const randomBattles = (fields: Record<string, string>): ResolverSpec => ({
   pipeline: [
-    { resolver: 'ContextInitializer', contextItem: 'battleType', value: 'pvp', always: true },
+    always('battleType', 'pvp'),
     { resolver: 'Player_Stats', optional: true, account_idRef: 'loggedInId', gameType: 'pvp', fields },
   ],
 })

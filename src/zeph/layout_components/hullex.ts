@@ -10,7 +10,8 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { iconPopUp, seaBackground } from './app.ts'
-import { always, shipTabs } from './record_parts.ts'
+import { shipTabs } from './record_parts.ts'
+import { always, screenTitle, subscreenTitle } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const page = { numColumns: 1, tileAspectRatio: 4 } satisfies Partial<LayoutConfig>
@@ -22,13 +23,7 @@ const shipBody = (header: string | LayoutElement): LayoutDefinition => ({
   background: seaBackground,
   loadingLayout,
   ...tilesOnGrid(page, [
-    [
-      [1, 0],
-      {
-        renderer: 'Text',
-        dataResolver: [always('TopTitle', '::header_ships'), always('backButton', 1)],
-      },
-    ],
+    [[1, 0], subscreenTitle('::header_ships')],
     [[1, '#'], header],
     [[1, '#'], description],
     [[1, '#'], { id: 'encyclopediaStats_section', content: 'encyclopedia_shipStats_Unified' }],
@@ -196,14 +191,7 @@ const details = (
 ): LayoutDefinition => ({
   layout: { ...page, layoutList },
   loadingLayout,
-  elements: [
-    {
-      renderer: 'Text',
-      dataResolver: always('TopTitle', title),
-    },
-    'pageSpacer',
-    ...elements,
-  ],
+  elements: [screenTitle(title), 'pageSpacer', ...elements],
 })
 
 /** The title takes no room, a gap follows, and the rest is as high as its content. */

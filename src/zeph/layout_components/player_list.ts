@@ -1,13 +1,13 @@
 import type { LayoutConfig, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
-import { always } from './record_parts.ts'
+import { screenTitle } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const grid = { numColumns: 4, tileAspectRatio: 1, padding: 0, borderSize: 0 } satisfies Partial<LayoutConfig>
 
 const tabletSea = { image: 'downloaded/assets/zeph/bg/tablet_bg_bot.png', width: 2732, height: 2048 }
 
-const title = { renderer: 'Text', dataResolver: always('TopTitle', '::button_label_players') }
+const title = screenTitle('::button_label_players')
 
 /** The service finds nobody by a longer text. */
 const searchBox = {

@@ -4,7 +4,6 @@ import { averageFigures, bannerFigures, highestFigures, overallFigures } from '.
 import { shipElements } from '../element_definitions/ships.ts'
 import { seaBackground } from './app.ts'
 import {
-  always,
   battleTypes,
   foldingBlock,
   foldingFigures,
@@ -12,6 +11,7 @@ import {
   randomBattlesFirst,
   shipTabs,
 } from './record_parts.ts'
+import { always } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const grid = { numColumns: 1, tileAspectRatio: 4, sideGutters: false, borderSize: 0 } as const

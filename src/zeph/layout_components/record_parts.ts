@@ -20,14 +20,6 @@ export const block = {
   paddingTop: 0,
 } satisfies Partial<LayoutConfig>
 
-/** Writes it whatever stood there. */
-export const always = (contextItem: string, value: unknown) =>
-  ({ resolver: 'ContextInitializer', contextItem, value, always: true }) as const
-
-/** The same with the value of another key. */
-export const alwaysFrom = (contextItem: string, valueRef: string) =>
-  ({ resolver: 'ContextInitializer', contextItem, valueRef, always: true }) as const
-
 /** Containers choose their content before the drop-down list has chosen anything. */
 export const randomBattlesFirst = { resolver: 'ContextInitializer', contextItem: 'battleType', selectedItemId: 'pvp' }
 

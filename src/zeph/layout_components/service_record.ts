@@ -3,8 +3,6 @@ import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/ti
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
 import { seaBackground } from './app.ts'
 import {
-  always,
-  alwaysFrom,
   battleCheck,
   battleTypes,
   block,
@@ -18,6 +16,7 @@ import {
   recordTabs,
   statisticsOrShips,
 } from './record_parts.ts'
+import { always, alwaysFrom } from './title.ts'
 
 /** What the lists of a player's ships show, from the battles of the type that stands in `battleType`. */
 export const shipFields = {

@@ -1,8 +1,6 @@
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
 import {
-  always,
-  alwaysFrom,
   battleCheck,
   battleTypes,
   block,
@@ -13,6 +11,7 @@ import {
   recordTabs,
   statisticsOrShips,
 } from './record_parts.ts'
+import { always, alwaysFrom } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 

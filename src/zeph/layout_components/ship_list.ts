@@ -7,7 +7,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
-import { always, alwaysFrom } from './record_parts.ts'
+import { always, alwaysFrom } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const block = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true } satisfies Partial<LayoutConfig>

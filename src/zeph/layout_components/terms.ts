@@ -1,5 +1,6 @@
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { fleetBackground } from './app.ts'
+import { always } from './title.ts'
 
 /** On while the user agrees to a document: so says the key of the context. */
 const toggle = (key: string) =>
@@ -173,12 +174,7 @@ export const layoutdefs = {
   EulaBlank_Sub: {
     default: {
       layout: { numColumns: 4, layoutList: [[4, 0]] },
-      elements: [
-        {
-          renderer: 'Text',
-          dataResolver: { resolver: 'ContextInitializer', contextItem: 'agreeTos', value: true, always: true },
-        },
-      ],
+      elements: [{ renderer: 'Text', dataResolver: always('agreeTos', true) }],
     },
   },
 

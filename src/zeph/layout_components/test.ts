@@ -6,9 +6,9 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { iconPopUp } from './app.ts'
-import { always, alwaysFrom } from './record_parts.ts'
 import { allShips, lightChosen, matchingShips, tiers } from './ship_list.ts'
 import { testStatistics } from './test_statistics.ts'
+import { always, alwaysFrom, screenTitle } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 
@@ -142,7 +142,7 @@ export const layoutdefs = {
       },
       loadingLayout,
       elements: [
-        { renderer: 'Text', dataResolver: always('TopTitle', '::text_debug') },
+        screenTitle('::text_debug'),
         button('Tavin Test', 'tavinTest'),
         button('Ferro Tests', 'ferroTest'),
         button('BG TEST', 'backGroundTester'),
@@ -220,10 +220,7 @@ export const layoutdefs = {
     default: {
       layout: { numColumns: 4, layoutList: [[4, 0]] },
       loadingLayout,
-      elements: [
-        { renderer: 'Text', dataResolver: always('TopTitle', '::text_debug') },
-        button('PremiumShop_ItemList_TEST', 'PremiumShop_ItemList_TEST'),
-      ],
+      elements: [screenTitle('::text_debug'), button('PremiumShop_ItemList_TEST', 'PremiumShop_ItemList_TEST')],
     },
   },
 
