@@ -1,8 +1,7 @@
 import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { horizon } from './app.ts'
-import { confirmation } from './clan_confirmation.ts'
-import { clanHeader } from './clan_homes.ts'
+import { clanHeader, clanTitle, confirmation } from './clan_parts.ts'
 
 /** A button that works while name and tag, as the boxes send them, are valid. */
 const submitButton = {
@@ -50,7 +49,7 @@ export const clanForms = {
           },
         ],
         [[8, 0.5], 'pageDottedGreyLine'],
-        [[8, 1.2], { elementDef: 'clanPageTitles', data: { text: '::button_label_create_clan' } }],
+        [[8, 1.2], clanTitle('::button_label_create_clan')],
         [[4, 1.04], 'clanTextBoxTitle'],
         [[4, 1.04], 'clanTextLengthCounter'],
         [
@@ -114,7 +113,7 @@ export const clanForms = {
       loadingLayout: 'genericLoadingScreen',
       ...tilesOnGrid({ numColumns: 8, borderSize: 2, tileAspectRatio: 1, sideGutters: true }, [
         [[8, 2], clanHeader],
-        [[8, 1.2], { elementDef: 'clanPageTitles', data: { text: '::button_edit_clan_data' } }],
+        [[8, 1.2], clanTitle('::button_edit_clan_data')],
         [[4, 1.04], 'clanTextBoxTitle'],
         [[4, 1.04], 'clanTextLengthCounter'],
         [

@@ -1,10 +1,6 @@
 import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
-import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
-
-export const clanHeader = {
-  elementDef: 'pageHeader',
-  data: { icon: 'clanIcon', title: '::label_clan', background: 'header_page_clans' },
-} satisfies LayoutElement
+import type { LayoutTable } from '../../core/tilex/layout_types.ts'
+import { clanHeader, ownMembership } from './clan_parts.ts'
 
 const link = {
   target: 'maincontent',
@@ -15,7 +11,7 @@ const link = {
   fontGroup: 'clanHomeButtons',
 }
 
-const clanPage = {
+const clanPageLink = {
   ...link,
   img: 'clan_management_clanpage',
   title: '::button_label_view_clan_page',
@@ -100,7 +96,7 @@ export const clanHomes = {
           {
             renderer: 'Button',
             touchHandler: 'Button',
-            data: { ...clanPage, imgPct: 0.5 },
+            data: { ...clanPageLink, imgPct: 0.5 },
           },
         ],
         [
@@ -136,7 +132,7 @@ export const clanHomes = {
             touchHandler: 'Button',
             dataResolver: {
               pipeline: [
-                { resolver: 'PlayerClan', account_idRef: 'loggedInId', dataRequired: { clan_id: 'clan_id' } },
+                { ...ownMembership, dataRequired: { clan_id: 'clan_id' } },
                 {
                   resolver: 'ClanCanEdit',
                   not: true,
@@ -209,7 +205,7 @@ export const clanHomes = {
           {
             renderer: 'Button',
             touchHandler: 'Button',
-            data: { ...clanPage, imgPct: 0.6 },
+            data: { ...clanPageLink, imgPct: 0.6 },
           },
         ],
       ]),

@@ -1,9 +1,16 @@
 import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { Place } from '../membership.ts'
-import { confirmation } from './clan_confirmation.ts'
-import { clanHeader } from './clan_homes.ts'
-import { clanGrid, clanPage, clanPart, clanTitle, ownMembership, playerRow } from './clan_parts.ts'
+import {
+  clanGrid,
+  clanHeader,
+  clanPage,
+  clanPart,
+  clanTitle,
+  confirmation,
+  ownMembership,
+  playerRow,
+} from './clan_parts.ts'
 
 /** The player's own place in a clan chooses the buttons. */
 const buttonsByRole = (targetLayout: Record<string, string>): LayoutElement => ({

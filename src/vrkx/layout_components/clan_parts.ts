@@ -4,6 +4,11 @@ import { horizon } from './app.ts'
 /** Reads the player's own place in a clan. */
 export const ownMembership = { resolver: 'PlayerClan', account_idRef: 'loggedInId' }
 
+export const clanHeader = {
+  elementDef: 'pageHeader',
+  data: { icon: 'clanIcon', title: '::label_clan', background: 'header_page_clans' },
+} satisfies LayoutElement
+
 export const clanTitle = (text: string): LayoutElement => ({ elementDef: 'clanPageTitles', data: { text } })
 
 /** The frame of what stands on a clan's page, and the frame and the grid of the page itself. */
@@ -23,3 +28,9 @@ export const playerRow = {
     targetLayout: 'friendStat',
   },
 }
+
+/** The tile data of a button that asks before it acts. */
+export const confirmation = (titleHtml: string, msgHtml: string) => ({
+  popUpLayout: 'clanConfirmationDialog',
+  popupData: { titleHtml, msgHtml, okayText: '::button_yes', closeText: '::label_no' },
+})

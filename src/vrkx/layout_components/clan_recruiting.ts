@@ -1,6 +1,5 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
-import { clanHeader } from './clan_homes.ts'
-import { clanGrid, clanPage, clanPart, clanTitle, playerRow } from './clan_parts.ts'
+import { clanGrid, clanHeader, clanPage, clanPart, clanTitle, playerRow } from './clan_parts.ts'
 import { twoIcons } from './icon_choice.ts'
 import { foundPlayers, playerSearchBox, providerHint } from './player_search.ts'
 

@@ -1,10 +1,9 @@
 import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutElement, LayoutGroup, LayoutTable } from '../../core/tilex/layout_types.ts'
-import { confirmation } from './clan_confirmation.ts'
 import { clanForms } from './clan_forms.ts'
 import { clanHomes } from './clan_homes.ts'
 import { clanMembers } from './clan_members.ts'
-import { ownMembership } from './clan_parts.ts'
+import { confirmation, ownMembership } from './clan_parts.ts'
 import { clanRecruiting } from './clan_recruiting.ts'
 
 const searchHint = '{{locstr.::label_search_hint}}'

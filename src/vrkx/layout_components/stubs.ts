@@ -1,7 +1,7 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { Place } from '../membership.ts'
 import { horizon } from './app.ts'
-import { confirmation } from './clan_confirmation.ts'
+import { confirmation, ownMembership } from './clan_parts.ts'
 
 const followed = { target: 'maincontent', targetLayout: 'clanop_test' }
 const changeRole = { ...confirmation('::label_modify_position', '::text_warning_change_role'), ...followed }
@@ -30,8 +30,7 @@ export const layoutdefs = {
           dataResolver: {
             pipeline: [
               {
-                resolver: 'PlayerClan',
-                account_idRef: 'loggedInId',
+                ...ownMembership,
                 dataRequired: { 'context.clan_context': 'InClan', 'context.player_clan_id': 'clan_id' },
               },
             ],
@@ -176,7 +175,7 @@ export const layoutdefs = {
                   'components.username.text': 'UserName',
                 },
               },
-              { resolver: 'PlayerClan', account_idRef: 'loggedInId', dataRequired: { delegateRole: 'role' } },
+              { ...ownMembership, dataRequired: { delegateRole: 'role' } },
               {
                 resolver: 'ClanMemberTransform',
                 // The commander alone dismisses members, but never himself.
