@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../test/support/config.ts'
 import { column, createTestApp } from '../test/support/testApp.ts'
 import type { AppController } from './appController.ts'
 import { AppConfig } from './config.ts'
@@ -6,8 +7,6 @@ import { app } from './core/app.ts'
 import type { DataRecord } from './core/data.ts'
 import type { LayoutTable } from './core/tilex/layout_types.ts'
 import type { InAppWindow } from './platform/in_app_browser.ts'
-
-const before = { ...AppConfig }
 
 const layouts: LayoutTable = {
   app: column(1, { id: 'maincontent', content: 'homeScreen' }),
@@ -68,8 +67,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
   exitApp.mockClear()
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../test/support/config.ts'
 import { AppConfig } from './config.ts'
 import { readSettings } from './settings.ts'
 
@@ -6,8 +7,7 @@ const before = { ...AppConfig }
 
 afterEach(() => {
   vi.restoreAllMocks()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 const answerWith = (text: string) => vi.spyOn(window, 'fetch').mockResolvedValue(new Response(text))

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../test/support/config.ts'
 import { pause } from '../test/support/pause.ts'
 import { connectServices } from '../test/support/services.ts'
 import { sendTap } from '../test/support/touch_events.ts'
@@ -8,7 +9,6 @@ import { app } from './core/app.ts'
 import { join, part } from './core/groups.ts'
 import { realApp } from './start.ts'
 
-const before = { ...AppConfig }
 let network: ReturnType<typeof connectServices>
 
 beforeEach(() => {
@@ -38,8 +38,7 @@ afterEach(async () => {
   ;(app.controller as AppController).dispose()
   vi.restoreAllMocks()
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 const start = () =>

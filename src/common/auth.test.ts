@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from '../core/app.ts'
 import type { RealmRecord } from '../core/realms.ts'
@@ -36,8 +37,6 @@ const refused = Object.assign(new Error('refused'), { code: 'INVALID_ACCESS_TOKE
 const offline = new Error('offline')
 const silent = Object.assign(new Error('silent'), { timedOut: true })
 const known = { 42: { nickname: 'Ann' } }
-
-const before = { ...AppConfig }
 
 beforeEach(() => {
   localStorage.clear()
@@ -80,8 +79,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
   for (const name of ['access_token=', 'live_access_token=']) auth.ClearAndSaveAuthItem(name)
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 function storeLogin(): void {

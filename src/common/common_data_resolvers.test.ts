@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { resolve } from '../../test/support/resolve.ts'
 import { createTestApp } from '../../test/support/testApp.ts'
 import { AppConfig } from '../config.ts'
@@ -7,7 +8,6 @@ import type { DataRecord } from '../core/data.ts'
 import { locstrings } from '../core/locstr.ts'
 import type { TileData } from '../core/tilex/layout_types.ts'
 
-const before = { ...AppConfig }
 const { locstr } = locstrings
 
 const nations = ['germany', 'usa', 'uk'].map((id) => ({
@@ -59,8 +59,7 @@ afterEach(() => {
   vi.useRealTimers()
   vi.unstubAllGlobals()
   vi.restoreAllMocks()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
   locstrings.locstr = locstr
 })
 

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { pause } from '../../test/support/pause.ts'
 import { AppConfig } from '../config.ts'
 import { type App, app } from '../core/app.ts'
 import type { PushListeners } from '../platform/push.ts'
 import { initNotifications } from './notifications.ts'
 
-const before = { ...AppConfig }
 const ShowPlayStoreError = vi.fn()
 const init = vi.fn()
 let listeners: PushListeners
@@ -34,8 +34,7 @@ afterEach(() => {
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 test.each([

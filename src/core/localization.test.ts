@@ -1,12 +1,12 @@
 import fc from 'fast-check'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from './app.ts'
 import { doesKeyExist, getLanguages, localize, textResolve, textResolveForLanguage } from './localization.ts'
 import { locstrings } from './locstr.ts'
 
 const { controller } = app
-const config = { ...AppConfig }
 
 beforeEach(() => {
   app.controller = { language: 'en', userStatedCountry: 'DE' } as Controller
@@ -25,8 +25,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   app.controller = controller
-  for (const key of Object.keys(AppConfig)) if (!(key in config)) delete AppConfig[key]
-  Object.assign(AppConfig, config)
+  restoreConfig()
   delete locstrings.locstr
   vi.restoreAllMocks()
 })

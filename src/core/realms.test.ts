@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { AppConfig } from '../config.ts'
 import { type App, app } from './app.ts'
 import * as groups from './groups.ts'
@@ -21,8 +22,6 @@ const listeners = ['realmchange', 'realmload'].map((name) =>
   groups.onEvent('realm', name, (event) => events.push(event)),
 )
 const setRealmConfig = vi.fn()
-
-const before = { ...AppConfig }
 
 beforeEach(() => {
   app.controller = { setRealmConfig } as unknown as App['controller']
@@ -47,8 +46,7 @@ afterEach(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 afterAll(() => {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { connectServices } from '../../test/support/services.ts'
 import type { PAPIMethod } from '../common/PAPIBase.ts'
 import type { PAPIError } from '../common/papi/method_definition.ts'
@@ -15,8 +16,6 @@ const ids = (count: number) => Array.from({ length: count }, (_, index) => 52000
 let network: ReturnType<typeof connectServices>
 let papi: PAPI
 
-const before = { ...AppConfig }
-
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue(undefined)
   network = connectServices()
@@ -28,8 +27,7 @@ afterEach(() => {
   papi.destroy()
   vi.useRealTimers()
   vi.restoreAllMocks()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 /** Waits for the answer, as native code may. */

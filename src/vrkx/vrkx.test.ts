@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { connectServices } from '../../test/support/services.ts'
 import type { AppController } from '../appController.ts'
 import { AppConfig } from '../config.ts'
@@ -11,8 +12,6 @@ let network: ReturnType<typeof connectServices>
 let controller: AppController
 let applet: Applet
 let log: string[]
-
-const before = { ...AppConfig }
 
 beforeEach(() => {
   localStorage.clear()
@@ -48,8 +47,7 @@ afterEach(() => {
   applet.destroy()
   vi.restoreAllMocks()
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 /** The start with what it leaves to go on behind it. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../test/support/config.ts'
 import { stubLoginWindow } from '../../test/support/login_window.ts'
 import { connectServices } from '../../test/support/services.ts'
 import { AppConfig } from '../config.ts'
@@ -19,8 +20,6 @@ let controller: Controller
 let auth: VrkCCAuth
 let login: ReturnType<typeof stubLoginWindow>
 let log: string[]
-
-const before = { ...AppConfig }
 
 beforeEach(() => {
   localStorage.clear()
@@ -50,8 +49,7 @@ afterEach(() => {
     protectedStorage.removeItem(`VRKX_auth_${name}`)
   }
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 /** A fresh controller and login; what is stored stays. */

@@ -5,9 +5,8 @@ import { app } from '../../src/core/app.ts'
 import type { DataRecord } from '../../src/core/data.ts'
 import type { DataController, Tile } from '../../src/core/tilex/index.ts'
 import { Applet } from '../../src/zeph/zeph.ts'
+import { restoreConfig } from './config.ts'
 import { connectServices } from './services.ts'
-
-const before = { ...AppConfig }
 
 const hosts = (region: string) => ({
   api: `/services/${region}`,
@@ -51,8 +50,7 @@ afterEach(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
   localStorage.clear()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 /** The same with its start behind it. */

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Command } from '../../../services/control.ts'
+import { restoreConfig } from '../../../test/support/config.ts'
 import { connectServices } from '../../../test/support/services.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
 
-const before = { ...AppConfig }
 let network: ReturnType<typeof connectServices>
 let log: string[]
 
@@ -27,8 +27,7 @@ beforeEach(() => {
 
 afterEach(() => {
   vi.restoreAllMocks()
-  for (const key of Object.keys(AppConfig)) delete AppConfig[key]
-  Object.assign(AppConfig, before)
+  restoreConfig()
 })
 
 /** Shows a feed as a list of texts and gives what the list was made of. */
