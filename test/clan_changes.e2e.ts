@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
 import { pass, services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
@@ -8,7 +8,6 @@ import { holdUp } from './support/pause.ts'
 import { players } from './support/tank_player.ts'
 
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
-afterEach(() => services.send({ reset: true }))
 
 const processed = 'request is currently being processed'
 const sign = (page: Page) => page.getByText('Pending Clan Request')

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { foundedClans } from '../services/data/clans.ts'
 import { services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
@@ -9,7 +9,6 @@ import { turnAndBack } from './support/turn.ts'
 
 // Changes are carried out before anybody asks again.
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
-afterEach(() => services.send({ reset: true }))
 
 /** Where rows have their box or button, as a share of their width. */
 const AT_END = 0.92

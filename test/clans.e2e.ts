@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { clanSettings } from '../services/data/glossary.ts'
 import { pass, services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
@@ -11,7 +11,6 @@ import { turnAndBack } from './support/turn.ts'
 
 // Changes are carried out before anybody asks again.
 beforeEach(() => services.send({ clanOperations: { seconds: 0 } }))
-afterEach(() => services.send({ reset: true }))
 
 const nameBox = (page: Page) => page.locator('#maincontent textarea')
 const tagBox = (page: Page) => page.locator('#maincontent input')

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
@@ -7,8 +7,6 @@ import { goBack, openScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { tapAt, tapIn } from './support/swipe.ts'
 import { allVehicles, type Package, packagesOf, type Vehicle } from './support/tank_player.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 /** As the selector lists them. */
 async function vehiclesOfTier(tier: number): Promise<Vehicle[]> {

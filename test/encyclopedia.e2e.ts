@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
@@ -8,8 +8,6 @@ import { openLoginScreen } from './support/open_app.ts'
 import { meanwhile, waitForRest } from './support/rest.ts'
 import { tapAt, tapIn } from './support/swipe.ts'
 import { allVehicles, type Package, packagesOf, signIn, type Vehicle } from './support/tank_player.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 const types = ['lightTank', 'mediumTank', 'heavyTank', 'AT-SPG', 'SPG']
 

@@ -1,11 +1,9 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { goBack as pressBackButton } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { swipe, tapWithThumb } from './support/swipe.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 /** The address of the page that a tap opens outside the app. */
 async function openedPage(page: Page, linkText: string): Promise<string> {

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { psnFriends, xboxFriends } from '../services/data/console_accounts.ts'
 import { players as everybody } from '../services/data/players.ts'
 import { services } from './support/app_server.ts'
@@ -10,8 +10,6 @@ import { openLoginScreen } from './support/open_app.ts'
 import { holdUp } from './support/pause.ts'
 import { meanwhile } from './support/rest.ts'
 import { ask, players, signIn } from './support/tank_player.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 const friendsButton = (page: Page) => page.locator('img[src*=bottombar_friend]')
 const rows = (page: Page) => page.locator('#friendsDetail canvas')

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
@@ -8,8 +8,6 @@ import { openLoginScreen } from './support/open_app.ts'
 import { waitForRest } from './support/rest.ts'
 import { tapIn } from './support/swipe.ts'
 import { allVehicles, ask, askWebApi, players, signIn } from './support/tank_player.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 /** The player's vehicles, with what the encyclopedia says of each, by name. */
 async function ownTanks() {

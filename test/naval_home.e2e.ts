@@ -1,11 +1,9 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
 import { openScreen } from './support/navigation.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 /** The badge, the title of the news, the article, the title of the ships, and these. */
 const tile = (page: Page, place: number) => page.locator('#maincontent canvas').nth(place)

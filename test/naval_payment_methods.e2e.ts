@@ -1,12 +1,10 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
 import { pauseBeforePaying, stopClock } from './support/pause.ts'
 import { codeFor, enterCode } from './support/sms.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 const payments = async () => (await services.look()).payments
 

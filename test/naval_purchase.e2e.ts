@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen, resume } from './support/navigation.ts'
@@ -8,8 +8,6 @@ import { waitForRest } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
 
 const payments = async () => (await services.look()).payments
-
-afterEach(() => services.send({ reset: true }))
 
 async function openShop(screen: 'phone' | 'tablet' = 'phone', captain: keyof typeof captains = 'SaltyBiscuit') {
   const { page } = await openNavalGame(screen, captain)

@@ -1,13 +1,11 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { BattleType } from '../services/data/naval/captains.ts'
 import type { SeaBattles } from '../services/data/naval/logbooks.ts'
 import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 const veteran = captains.SaltyBiscuit
 

@@ -1,10 +1,8 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 /** The address of the page that a tap opens outside the app. */
 async function openedBy(page: Page, tap: () => Promise<void>): Promise<string> {

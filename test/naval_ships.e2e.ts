@@ -1,12 +1,9 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
-import { services } from './support/app_server.ts'
+import { expect, test } from 'vitest'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
 import { swipe, tapIn } from './support/swipe.ts'
 import { turnAndBack } from './support/turn.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 const allShips = async () => Object.values(await askNavalService('encyclopedia/ships'))
 

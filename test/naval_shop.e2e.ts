@@ -1,13 +1,11 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
 import { enterShop, openNavalGame, signIn } from './support/naval_game.ts'
 import { openScreen, resume } from './support/navigation.ts'
 import { pauseBeforePaying } from './support/pause.ts'
 import { waitForRest } from './support/rest.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 async function openShop(layoutName: 'gold_purchase' | 'shopMain', screen: 'phone' | 'tablet' = 'phone') {
   const opened = await openNavalGame(screen, 'SaltyBiscuit')

@@ -1,13 +1,11 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { tapWithThumb } from './support/swipe.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 const showsLayout = (page: Page, name: string) =>
   page.waitForFunction((name) => {

@@ -1,13 +1,11 @@
 import type { Page } from 'playwright'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { videos } from '../services/data/news.ts'
 import { appAddress, services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { writeDay } from './support/figures.ts'
 import { openLoginScreen, openPreview } from './support/open_app.ts'
 import { signIn } from './support/tank_player.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 async function readFeed(language: string) {
   const feed = await fetch(new URL(`services/portal/${language}/vrkx-assistant/news/rss/`, appAddress))

@@ -1,12 +1,10 @@
 import { gzipSync } from 'node:zlib'
-import { afterEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Command } from '../services/control.ts'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
 import { goBack } from './support/navigation.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
-
-afterEach(() => services.send({ reset: true }))
 
 test('the start page shows the first screen of the configured applet', async () => {
   const page = await openApp()

@@ -1,7 +1,7 @@
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { findChromium } from '../../tools/chromium.mjs'
-import { appAddress } from './app_server.ts'
+import { appAddress, services } from './app_server.ts'
 import { CLOSED_BY_FAILURE } from './failure.ts'
 import { waitForRest } from './rest.ts'
 
@@ -36,6 +36,7 @@ beforeAll(async () => {
 })
 
 afterEach(async ({ task }) => {
+  await services.send({ reset: true })
   const reason = task.result?.state === 'fail' ? { reason: CLOSED_BY_FAILURE } : {}
   await Promise.all(browser.contexts().map((context) => context.close(reason)))
   expect(errors.splice(0), 'errors that nothing has caught, and missing files').toEqual([])
