@@ -1,17 +1,9 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { goBack as pressBackButton } from './support/navigation.ts'
+import { openedBy, goBack as pressBackButton } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { swipe, tapWithThumb } from './support/swipe.ts'
-
-/** The address of the page that a tap opens outside the app. */
-async function openedPage(page: Page, linkText: string): Promise<string> {
-  const [opened] = await Promise.all([page.waitForEvent('popup'), page.getByText(linkText).tap()])
-  const address = opened.url()
-  await opened.close()
-  return address
-}
 
 const toggles = (page: Page) => page.locator('#eulacontent img[src*=gen_radiobutton]')
 
@@ -51,8 +43,10 @@ test('a finger drawn aside does not leave the app for the page before it', async
 
 test('at the first start the agreements come before anything else', async () => {
   const page = await openApp({ platform: 'Android' })
-  expect(await openedPage(page, 'TERMS OF SERVICE')).toMatch(/\/en\/content\/docs\/terms_of_service\/$/)
-  expect(await openedPage(page, 'PRIVACY AND COOKIE POLICY')).toMatch(/\/privacy_policy\/$/)
+  expect(await openedBy(page, () => page.getByText('TERMS OF SERVICE').tap())).toMatch(
+    /\/en\/content\/docs\/terms_of_service\/$/,
+  )
+  expect(await openedBy(page, () => page.getByText('PRIVACY AND COOKIE POLICY').tap())).toMatch(/\/privacy_policy\/$/)
 
   for (const index of [0, 1]) await toggles(page).nth(index).tap()
   await page.getByText('Agree', { exact: true }).tap()
@@ -83,7 +77,7 @@ test.each([
 
   await page.locator('img[src*=bottombar_options]').tap()
   await litButton(page, 'options').waitFor()
-  expect(await openedPage(page, 'Forums')).toMatch(/\/forum$/)
+  expect(await openedBy(page, () => page.getByText('Forums').tap())).toMatch(/\/forum$/)
   await page.getByText('About').tap()
   await page.getByText('VERSION NUMBER').waitFor()
   await litButton(page, 'options').waitFor()

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
-import { openScreen } from './support/navigation.ts'
+import { openedBy, openScreen } from './support/navigation.ts'
 
 /** The badge, the title of the news, the article, the title of the ships, and these. */
 const tile = (page: Page, place: number) => page.locator('#maincontent canvas').nth(place)
@@ -30,9 +30,7 @@ test.each(['phone', 'tablet'] as const)(
 test('the newest article opens, and without one the tile leads to the list of news', async () => {
   const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
   await shows('North America: A New Harbour Opens')
-  const [article] = await Promise.all([page.waitForEvent('popup'), tile(page, 2).tap()])
-  expect(article.url()).toMatch(/\/pages\/news\/1$/)
-  await article.close()
+  expect(await openedBy(page, () => tile(page, 2).tap())).toMatch(/\/pages\/news\/1$/)
 
   await services.send({ fault: { call: 'news', text: '<html>Welcome to the hotel network</html>' } })
   await openScreen(page, 'homeScreen')

@@ -2,15 +2,7 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
-import { goBack, openScreen } from './support/navigation.ts'
-
-/** The address of the page that a tap opens outside the app. */
-async function openedBy(page: Page, tap: () => Promise<void>): Promise<string> {
-  const [opened] = await Promise.all([page.waitForEvent('popup'), tap()])
-  const address = opened.url()
-  await opened.close()
-  return address
-}
+import { goBack, openedBy, openScreen } from './support/navigation.ts'
 
 const languages = (page: Page) => page.locator('#maincontent').getByText(/^\p{L}+( \(\p{L}+\))?$/u)
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
-import { goBack } from './support/navigation.ts'
+import { goBack, openedBy } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { tapWithThumb } from './support/swipe.ts'
@@ -25,12 +25,8 @@ test.each([
     const toggles = page.locator('#eulacontent img[src*=icon_button1]')
     await toggles.nth(agreements - 1).waitFor()
     expect(await toggles.count()).toBe(agreements)
-    const [agreement] = await Promise.all([
-      page.waitForEvent('popup'),
-      page.getByText('END USER LICENCE AGREEMENT').tap(),
-    ])
-    expect(agreement.url()).toMatch(new RegExp(`/${realm}/portal/en/content/docs/user_agreement/$`))
-    await agreement.close()
+    const agreement = await openedBy(page, () => page.getByText('END USER LICENCE AGREEMENT').tap())
+    expect(agreement).toMatch(new RegExp(`/${realm}/portal/en/content/docs/user_agreement/$`))
     for (let index = 0; index < agreements; index++) {
       expect(await page.locator('.acceptEulaButtonEnabled').count()).toBe(0)
       await tapWithThumb(toggles.nth(index))
@@ -57,11 +53,8 @@ test('who has agreed to documents before his region was known is asked again for
   await ticks.waitFor()
   await services.send({ reset: true })
   await ticks.waitFor({ state: 'detached' })
-  const [agreement] = await Promise.all([
-    page.waitForEvent('popup'),
-    page.getByText('END USER LICENCE AGREEMENT').tap(),
-  ])
-  expect(agreement.url()).toContain('/eu/portal/')
+  const agreement = await openedBy(page, () => page.getByText('END USER LICENCE AGREEMENT').tap())
+  expect(agreement).toContain('/eu/portal/')
 })
 
 test('both ways into the game stay in sight while the app shares the screen, and on a wide one', async () => {

@@ -4,6 +4,7 @@ import { videos } from '../services/data/news.ts'
 import { appAddress, services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { writeDay } from './support/figures.ts'
+import { openedBy } from './support/navigation.ts'
 import { openLoginScreen, openPreview } from './support/open_app.ts'
 import { signIn } from './support/tank_player.ts'
 
@@ -37,9 +38,7 @@ test('a guest and a player read the news in their language; an article opens out
     await shows(newest!.title, writeDay(newest!.date, locale))
     expect((await picture).ok()).toBe(true)
 
-    const [article] = await Promise.all([page.waitForEvent('popup'), articles(page).first().tap()])
-    expect(article.url()).toMatch(/pages\/news\/1$/)
-    await article.close()
+    expect(await openedBy(page, () => articles(page).first().tap())).toMatch(/pages\/news\/1$/)
     await shows(newest!.title)
   }
 })

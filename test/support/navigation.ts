@@ -19,3 +19,11 @@ export async function goBack(page: Page): Promise<void> {
 
 /** The player comes back from another app. */
 export const resume = (page: Page): Promise<boolean> => page.evaluate(() => document.dispatchEvent(new Event('resume')))
+
+/** The address of the page that a tap opens outside the app. */
+export async function openedBy(page: Page, tap: () => Promise<void>): Promise<string> {
+  const [opened] = await Promise.all([page.waitForEvent('popup'), tap()])
+  const address = opened.url()
+  await opened.close()
+  return address
+}
