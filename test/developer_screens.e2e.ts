@@ -3,14 +3,10 @@ import { expect, test } from 'vitest'
 import { layoutdefs as tankScreens } from '../src/vrkx/layout_components/tests.ts'
 import { layoutdefs as navalScreens } from '../src/zeph/layout_components/test.ts'
 import { openNavalGame } from './support/naval_game.ts'
-import { openScreen } from './support/navigation.ts'
+import { openScreen, shownScreen, waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { tapIn } from './support/swipe.ts'
 import { signIn } from './support/tank_player.ts'
-
-/** What stands in the place of all screens, once everything in it has its data. */
-const shown = (page: Page) =>
-  page.evaluate(() => window.app.controller.GetContainer('maincontent')?.container?.layoutName)
 
 /** Opens the screens one after another, and gives what the app has complained of. */
 async function openAll(page: Page, names: readonly string[]): Promise<string[]> {
@@ -23,7 +19,7 @@ async function openAll(page: Page, names: readonly string[]): Promise<string[]> 
   })
   for (name of names) {
     await openScreen(page, name)
-    await expect.poll(() => shown(page)).toBe(name)
+    await waitForScreen(page, name)
     // What comes late, such as pictures and the answers that a drawn tile has asked for.
     await page.waitForLoadState('networkidle')
   }
@@ -47,7 +43,7 @@ test('the naval menu stays where a button leads to no screen, and the filters na
   const complaint = page.waitForEvent('console', (message) => message.text().startsWith('purchaseTest doesn'))
   await page.getByText('purchaseTest').tap()
   await complaint
-  expect(await shown(page)).toBe('debugMenu')
+  expect(await shownScreen(page)).toBe('debugMenu')
 
   await openScreen(page, 'tavinFilterTest')
   const chosen = page.locator('.filter_item_list')

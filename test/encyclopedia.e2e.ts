@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
-import { goBack, openScreen } from './support/navigation.ts'
+import { goBack, openScreen, waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { meanwhile, waitForRest } from './support/rest.ts'
 import { tapAt, tapIn } from './support/swipe.ts'
@@ -134,19 +134,18 @@ test.each(['phone', 'tablet'] as const)('on a %s figures and modules follow the 
 test("from a vehicle of one's own to its page in the encyclopedia, and all the way back", async () => {
   const page = await openLoginScreen()
   await signIn(page)
-  const layout = () => page.evaluate(() => window.app.controller.GetContainer('maincontent')?.container?.layoutName)
   await page.locator('#maincontent canvas').last().tap()
   await page.locator('#playerStatsVehicleUsage').waitFor()
   await page.getByText('My Tanks', { exact: true }).tap()
   await page.locator('.tankrow canvas').first().tap()
-  await expect.poll(layout).toBe('tankStatScreen')
+  await waitForScreen(page, 'tankStatScreen')
   const { tap } = await watchDrawings(page)
   await page.getByText('Battle Ribbons').waitFor()
   await page.locator('#maincontent').evaluate((content) => content.scrollTo(0, content.scrollHeight))
   await tap('Treadex')
-  await expect.poll(layout).toBe('encyclopediaTankScreen')
+  await waitForScreen(page, 'encyclopediaTankScreen')
   await drawing(page, 0).tap()
-  await expect.poll(layout).toBe('tankStatScreen')
+  await waitForScreen(page, 'tankStatScreen')
   await goBack(page)
   await page.locator('.tankrow').first().waitFor()
 })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { openedBy, goBack as pressBackButton } from './support/navigation.ts'
+import { openedBy, goBack as pressBackButton, waitForScreen } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { swipe, tapWithThumb } from './support/swipe.ts'
 
@@ -132,7 +132,7 @@ test('a player whose login expires meanwhile comes back to the login screen', as
   // The home screen's answers are kept for a moment.
   await page.evaluate(() => window.app.controller.getPapi()?.flush())
   await page.locator('img[src*=bottombar_home]').tap()
-  await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'genErrorScreen')
+  await waitForScreen(page, 'genErrorScreen')
   await pressBackButton(page)
   await page.locator('#guestlogin').waitFor()
 })

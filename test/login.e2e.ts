@@ -1,5 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
+import { waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { tapAt } from './support/swipe.ts'
@@ -8,9 +9,6 @@ async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()
   return page.frameLocator('iframe')
 }
-
-const showsLayout = (page: Page, name: string) =>
-  page.waitForFunction((name) => window.app.controller?.app?.container?.layoutName === name, name)
 
 const players = {
   xbox: { button: 'Sign in as IronKettle', home: ['[BOIL] IronKettle', '2 days', '12,650', '4,815,300', '23,750'] },
@@ -70,7 +68,7 @@ test('a login that comes to nothing ends on the right screen, and the next one w
     const loginPage = await openLoginPage(page, 'xbox')
     await loginPage.getByText(button).tap()
     await page.locator('iframe').waitFor({ state: 'detached' })
-    await showsLayout(page, layoutName)
+    await waitForScreen(page, layoutName)
     if (layoutName === 'loginErrorScreen') await page.locator('#outercontainer canvas').last().tap()
     await page.locator('#guestlogin').waitFor()
   }
@@ -79,11 +77,11 @@ test('a login that comes to nothing ends on the right screen, and the next one w
   await openLoginPage(page, 'xbox')
   await page.getByRole('button', { name: 'Close' }).tap()
   await page.locator('iframe').waitFor({ state: 'detached' })
-  await showsLayout(page, 'loginScreen')
+  await waitForScreen(page, 'loginScreen')
 
   const loginPage = await openLoginPage(page, 'psn')
   await loginPage.getByText('A page that does not load').tap()
-  await showsLayout(page, 'loginErrorScreen')
+  await waitForScreen(page, 'loginErrorScreen')
   await page.getByRole('button', { name: 'Close' }).tap()
   await page.locator('#outercontainer canvas').last().tap()
   await page.locator('#guestlogin').waitFor()

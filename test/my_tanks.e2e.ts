@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { watchDrawings } from './support/drawings.ts'
 import { write } from './support/figures.ts'
-import { goBack } from './support/navigation.ts'
+import { goBack, waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { waitForRest } from './support/rest.ts'
 import { tapIn } from './support/swipe.ts'
@@ -121,7 +121,6 @@ test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards a
     await close.waitFor({ state: 'hidden' })
   }
 
-  const layout = () => page.evaluate(() => window.app.controller.GetContainer('maincontent')?.container?.layoutName)
   for (const [place, target] of [
     [2, 'tankComparisonScreen'],
     [1, 'encyclopediaTankScreen'],
@@ -129,9 +128,9 @@ test.each(['phone', 'tablet'] as const)("on a %s one vehicle's results, awards a
     await waitForRest(page)
     await scroll(page, 100_000)
     await page.locator(`#maincontent > :nth-last-child(${place})`).tap()
-    await expect.poll(layout).toBe(target)
+    await waitForScreen(page, target)
     await shows(name)
     await goBack(page)
-    await expect.poll(layout).toBe('tankStatScreen')
+    await waitForScreen(page, 'tankStatScreen')
   }
 })

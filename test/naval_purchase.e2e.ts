@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
-import { goBack, openScreen, resume } from './support/navigation.ts'
+import { goBack, openScreen, resume, waitForScreen } from './support/navigation.ts'
 import { holdUp, pause, pauseBeforePaying, stopClock } from './support/pause.ts'
 import { waitForRest } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
@@ -115,9 +115,7 @@ test.each<[cover: string, show: () => void]>([
   await resume(page)
   await touchesCount(page)
   await goBack(page)
-  await page.waitForFunction(
-    () => window.app.controller.GetContainer('maincontent')?.container?.layoutName === 'optionMainScreen',
-  )
+  await waitForScreen(page, 'optionMainScreen')
 })
 
 // Some providers ask nothing more before they pay.

@@ -1,18 +1,10 @@
-import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { openDrawer, openNavalGame } from './support/naval_game.ts'
-import { goBack, openedBy } from './support/navigation.ts'
+import { goBack, openedBy, waitForScreen } from './support/navigation.ts'
 import { openApp } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { tapWithThumb } from './support/swipe.ts'
-
-const showsLayout = (page: Page, name: string) =>
-  page.waitForFunction((name) => {
-    const { controller } = window.app
-    const content = controller?.GetContainer('maincontent')
-    return [controller?.app, content].some((tile) => tile?.container?.layoutName === name)
-  }, name)
 
 test.each([
   ['phone', 'Android', 'us', 'North America', 3],
@@ -61,7 +53,7 @@ test('both ways into the game stay in sight while the app shares the screen, and
   const page = await openApp({ platform: 'Android', game: 'zeph' })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
-  await showsLayout(page, 'loginScreen')
+  await waitForScreen(page, 'loginScreen')
   for (const [width, height] of [
     [360, 330],
     [1024, 768],
@@ -79,23 +71,23 @@ test('a login that comes to nothing ends on the right screen; nothing of a playe
   await tap('LOGIN')
   const loginPage = page.frameLocator('iframe')
   for (const [button, layoutName] of Object.entries({ Cancel: 'loginScreen', 'The login fails': 'loginErrorScreen' })) {
-    await showsLayout(page, 'loginScreen')
+    await waitForScreen(page, 'loginScreen')
     await pauseBetweenTaps()
     await tap('LOG IN')
     await loginPage.getByText(button).tap()
     await page.locator('iframe').waitFor({ state: 'detached' })
-    await showsLayout(page, layoutName)
+    await waitForScreen(page, layoutName)
   }
   await page.locator('canvas').last().tap()
-  await showsLayout(page, 'loginScreen')
+  await waitForScreen(page, 'loginScreen')
   await pauseBetweenTaps()
   await tap('LOG IN')
   await loginPage.getByText('Sign in as SaltyBiscuit').tap()
-  await showsLayout(page, 'homeScreen')
+  await waitForScreen(page, 'homeScreen')
 
   await openDrawer(page)
   await tap('LOGOUT')
-  await showsLayout(page, 'loginScreen')
+  await waitForScreen(page, 'loginScreen')
   const left = await page.evaluate(() => {
     const { context, jvniToken, igp_methods } = window.app.controller
     return JSON.stringify([{ ...localStorage }, context, jvniToken, igp_methods])
@@ -121,11 +113,11 @@ test('each row of the menu leads on, and Back closes it', async () => {
     await openDrawer(page)
     await rows.nth(index).tap()
     await rows.first().waitFor({ state: 'detached' })
-    await showsLayout(page, layoutName)
+    await waitForScreen(page, layoutName)
   }
   await openDrawer(page)
   await rows.first().waitFor()
   await goBack(page)
   await rows.first().waitFor({ state: 'detached' })
-  await showsLayout(page, 'optionMainScreen')
+  await waitForScreen(page, 'optionMainScreen')
 })

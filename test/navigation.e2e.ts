@@ -1,6 +1,6 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { goBack, resume } from './support/navigation.ts'
+import { goBack, resume, waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 
@@ -51,7 +51,7 @@ test('an error on the first page can be left', async () => {
   await page.reload()
   await home.waitFor()
   await page.evaluate(() => window.app.controller.ShowError())
-  await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'genErrorScreen')
+  await waitForScreen(page, 'genErrorScreen')
   await page.locator('#outercontainer canvas').last().tap()
   await home.waitFor()
 })

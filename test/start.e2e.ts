@@ -3,12 +3,12 @@ import { expect, test } from 'vitest'
 import type { Command } from '../services/control.ts'
 import type { Fault } from '../services/faults.ts'
 import { services } from './support/app_server.ts'
-import { goBack } from './support/navigation.ts'
+import { goBack, shownScreen, waitForScreen } from './support/navigation.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
 
 test('the start page shows the first screen of the configured applet', async () => {
   const page = await openApp()
-  await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'EulaScreen')
+  await waitForScreen(page, 'EulaScreen')
   expect(await page.locator('#outercontainer').innerText()).not.toBe('')
 })
 
@@ -50,14 +50,12 @@ test.each<[fault: Fault, platform: 'Android' | 'iOS']>([
 ])('the naval game begins with its message when %j, and tries again when asked on %s', async (fault, platform) => {
   await services.send({ fault })
   const page = await openApp({ platform, game: 'zeph' })
-  await page.waitForFunction(
-    () => window.app.controller?.app?.container?.layoutName === 'networkInitFailureErrorScreen',
-  )
+  await waitForScreen(page, 'networkInitFailureErrorScreen')
   await services.send({ reset: true, versionFile: 'forced upgrade' })
   if (platform === 'Android') await goBack(page)
   // These phones have no back button.
   else await page.locator('canvas').last().tap()
-  await page.waitForFunction(() => window.app.controller.app?.container?.layoutName === 'mustUpgradeErrorScreen')
+  await waitForScreen(page, 'mustUpgradeErrorScreen')
 })
 
 test('the phone hears of a start that fails before there are error reports', async () => {
@@ -100,5 +98,5 @@ test.each<[what: string, command: Command, firstScreen: string]>([
   await services.send(command)
   await page.reload()
   await page.waitForFunction(() => window.app.controller?.app)
-  expect(await page.evaluate(() => window.app.controller.app?.container?.layoutName)).toBe(firstScreen)
+  expect(await shownScreen(page)).toBe(firstScreen)
 })

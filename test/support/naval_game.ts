@@ -3,6 +3,7 @@ import type { Answer } from '../../services/web_api/call.ts'
 import type { navalMethods } from '../../services/web_api/naval/index.ts'
 import { appAddress } from './app_server.ts'
 import { watchDrawings } from './drawings.ts'
+import { waitForScreen } from './navigation.ts'
 import { openApp } from './open_app.ts'
 import { waitForRest } from './rest.ts'
 
@@ -18,7 +19,7 @@ export async function openNavalGame(
   const page = await openApp({ platform, game: 'zeph', screen })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
-  await page.waitForFunction(() => window.app.controller?.app?.container?.layoutName === 'loginScreen')
+  await waitForScreen(page, 'loginScreen')
   const drawings = await watchDrawings(page)
   if (captain) {
     await signIn(page, captain)

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright'
+import { expect } from 'vitest'
 import type { DataRecord } from '../../src/core/data.ts'
 import { waitForRest } from './rest.ts'
 
@@ -9,6 +10,17 @@ export async function openScreen(page: Page, layoutName: string, context: DataRe
     layoutName,
     context,
   ] as const)
+}
+
+/** The layout of the page: in the app's frame, or without one, as at the login and after an error. */
+export const shownScreen = (page: Page): Promise<string | undefined> =>
+  page.evaluate(() => {
+    const { controller } = window.app
+    return (controller.GetContainer('maincontent') ?? controller.app)?.container?.layoutName
+  })
+
+export async function waitForScreen(page: Page, layoutName: string): Promise<void> {
+  await expect.poll(() => shownScreen(page)).toBe(layoutName)
 }
 
 /** One step back, by the phone's own button. */
