@@ -209,9 +209,8 @@ test('who goes back, or signs out, before the removal of a payment method has fa
   await app.network.control.send({ fault: { call: 'purchase/unbind', status: 402 } })
   shop.unbindIGPPaymentMethod('braintree_credit_card', () => {})
   app.controller.context = {}
-  await vi.waitFor(() => expect(paths()).toHaveLength(1))
-  await answerTo(shop.getPurchasingMethods)
-  expect(layoutsShown()).toEqual([])
+  await vi.waitFor(() => expect(app.log.join()).toContain('unbind/ '))
+  expect(app.controller.interrupt).not.toHaveBeenCalled()
 })
 
 test('which SMS comes before a payment method is linked', async () => {
