@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { pause } from '../../../test/support/pause.ts'
 import { column, createTestApp, LAST_TOUCH } from '../../../test/support/testApp.ts'
 import { tap } from '../../../test/support/touch.ts'
 import { sendTap } from '../../../test/support/touch_events.ts'
@@ -85,10 +84,15 @@ test.each<[what: string, act: (controller: AppController) => void, steps: number
   ['comes back to the app', (controller) => controller.refreshFromNavHistory(), 1],
 ])('whoever %s while the texts of a language load goes back once', async (_what, act, steps) => {
   const controller = open('LanguageButton', 'LanguageButton', [{ languageCode: 'de' }])
-  locstrings.files = { de: () => pause(100).then(() => ({ texts: {} })) }
+  let letGo = () => {}
+  const loading = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  locstrings.files = { de: () => loading.then(() => ({ texts: {} })) }
   await tap(choiceAt(controller, 0))
   act(controller)
   const handleBackButton = vi.spyOn(controller, 'handleBackButton')
+  letGo()
   await loadLanguage('de')
   expect([handleBackButton.mock.calls.length, document.body.textContent]).toEqual([steps, 'Options'])
 })
