@@ -188,9 +188,9 @@ test.each([
   expect(Object.keys(await ask(papi.encyclopedia.vehicles)).length).toBeGreaterThan(80)
 })
 
-test('what came as nothing is soon asked for again', async () => {
+test.each([[{}], [[]]])('what came as nothing, %j, is soon asked for again', async (data) => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  const fault = { call: 'encyclopedia/vehiclepackages', json: { status: 'ok', data: {} }, times: 1 }
+  const fault = { call: 'encyclopedia/vehiclepackages', json: { status: 'ok', data }, times: 1 }
   await network.control.send({ fault })
   expect(await ask(papi.encyclopedia.vehiclepackages, 1010)).toEqual({})
   vi.advanceTimersByTime(5001)

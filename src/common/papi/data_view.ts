@@ -242,7 +242,8 @@ export class PAPIDataView {
     const part = this.ownPart(answer)
     if (part === undefined || part === null) return
     const isList = typeof key === 'string' && Array.isArray(part)
-    this.isList ||= isList
+    // An empty answer says nothing of the others' shape.
+    if (hasProperties(part)) this.isList = isList
     for (const [value, entry] of entries) {
       entry.key = value
       if (typeof key !== 'string') entry.record = part
