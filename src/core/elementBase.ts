@@ -1,5 +1,4 @@
 import { app, type Controller } from './app.ts'
-import { ClosePopup } from './controls.ts'
 import type { DataRecord } from './data.ts'
 import { RenderBottomDecoration, RenderTopDecoration } from './decorations.ts'
 import { localize } from './localization.ts'
@@ -232,10 +231,7 @@ export class TouchHandler extends TilePlugin {
     return false
   }
 
-  /** The tile goes, and its pop-up with it. An override calls this where the handler opens any. */
-  Destroy(tile: Tile): void {
-    ClosePopup(tile)
-  }
+  Destroy(_tile: Tile): void {}
 }
 
 /** Fills a tile's data before it is drawn. Each run has an instance of its own. */

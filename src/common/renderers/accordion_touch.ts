@@ -92,7 +92,6 @@ export class Accordion_TouchHandler extends TouchHandler {
   }
 
   override Destroy(tile: Tile): void {
-    super.Destroy(tile)
     const membership = membershipOf(tile)
     membership.groupListener?.off()
     membership.accordionGroup?.part(tile)

@@ -131,7 +131,6 @@ export class Button_TouchHandler extends TouchHandler {
   }
 
   override Destroy(tile: Tile): void {
-    super.Destroy(tile)
     this.group?.part(tile)
     this.group = undefined
   }

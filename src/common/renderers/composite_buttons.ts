@@ -51,8 +51,7 @@ abstract class CompositeButtons extends TouchHandler {
     ClosePopup(tile)
   }
 
-  override Destroy(tile: Tile): void {
-    super.Destroy(tile)
+  override Destroy(): void {
     this.leaveGroup?.()
     this.leaveGroup = undefined
   }

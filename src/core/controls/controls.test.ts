@@ -198,6 +198,13 @@ test('closing the outer pop-up leaves one that was opened over it at work', () =
   expect(controller.touchController?.childController).toBeNull()
 })
 
+test('a pop-up goes with its tile, also with one that hears no touches', () => {
+  open('first')
+  open('inner', 'detail', {}, popupOf('first')?.popupTouchController)
+  ClosePopup(tileOf('first'))
+  expect([controller.curPopupContainer, isMaskShown()]).toEqual([null, false])
+})
+
 test('a pop-up that is closed before its data is there never shows', () => {
   open('first', 'late')
   const { control } = popupOf('first') as PopupState

@@ -1,5 +1,6 @@
 import { app } from '../app.ts'
 import { copyObject } from '../apptools.ts'
+import { ClosePopup } from '../controls.ts'
 import type { DataRecord } from '../data.ts'
 import { GetDecorationHeight, GetDecorationMargin } from '../decorations.ts'
 import type { TileRenderer, TouchHandler } from '../elementBase.ts'
@@ -393,6 +394,7 @@ export class Tile extends TouchTarget {
 
   private clear(): void {
     const { renderer, touchHandler } = this
+    ClosePopup(this)
     if (renderer) callPlugin(renderer, () => renderer.Destroy(this))
     this.renderer = null
     if (touchHandler) callPlugin(touchHandler, () => touchHandler.Destroy(this))

@@ -63,8 +63,7 @@ abstract class ClanEditor_Handler extends TouchHandler implements PopupAnswers {
     if (this.validate()) return confirmClanChange(this, tile, touchController, this.action)
   }
 
-  override Destroy(tile: Tile): void {
-    super.Destroy(tile)
+  override Destroy(): void {
     for (const listener of this.listeners) listener.off()
     for (const channel of this.channels) channel.part(this)
     this.tile = undefined

@@ -118,7 +118,6 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
   }
 
   override Destroy(tile: Tile): void {
-    super.Destroy(tile)
     this.leaveChannel?.()
     if (buttonOf(tile).deleteScope === INVITATIONS) forgetTicks(INVITATIONS)
   }
@@ -242,8 +241,7 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
     if (popUpLayout) ShowPopup(tile, popUpLayout, null, { data, logInfo }, controlStyle)
   }
 
-  override Destroy(tile: Tile): void {
-    super.Destroy(tile)
+  override Destroy(): void {
     this.leaveChannel?.()
   }
 }

@@ -109,8 +109,7 @@ export class ClanMemberSelect_Handler extends TouchHandler implements PopupAnswe
     changeRole(this, tile, this.getValue('oldRole'), 'clans_delegate', true)
   }
 
-  override Destroy(tile: Tile): void {
-    super.Destroy(tile)
+  override Destroy(): void {
     this.leaveChannel?.()
     forgetTicks(this.group)
   }
@@ -203,8 +202,7 @@ export class ClanMemberAction_Handler extends TouchHandler implements PopupAnswe
     changeRole(this, tile, 'private', 'clans_changerole')
   }
 
-  override Destroy(tile: Tile): void {
-    super.Destroy(tile)
+  override Destroy(): void {
     this.leaveChannel?.()
   }
 }
