@@ -25,8 +25,8 @@ afterEach(() => {
   box.remove()
 })
 
-/** Moves a finger by as many px up in about a tenth of a second. */
-function drag(distance: number): () => void {
+/** Moves a finger by as many px up in about a tenth of a second, or while the phone is too busy to draw. */
+function drag(distance: number, isBusy = false): () => void {
   const target = box.firstElementChild!
   const send = (type: string, y: number) => {
     const touch = new Touch({ identifier: 0, target, clientX: 50, clientY: y, pageX: 50, pageY: y })
@@ -37,7 +37,7 @@ function drag(distance: number): () => void {
   send('touchstart', 500)
   for (let moved = 0.1; moved <= 1; moved += 0.1) {
     send('touchmove', 500 - distance * moved)
-    vi.advanceTimersToNextFrame()
+    if (!isBusy) vi.advanceTimersToNextFrame()
   }
   return () => send('touchend', 500 - distance)
 }
@@ -90,6 +90,20 @@ test('a tap whose finger drifts moves nothing, also where it stops a glide', () 
   vi.advanceTimersByTime(200)
   expect(box.scrollTop).toBe(500)
   expect(onScroll).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['flick', 100],
+  ['tap that stops a glide', 0],
+])('a %s between two frames leaves the content where it is, and the next finger drags it', (_name, distance) => {
+  drag(300)()
+  vi.advanceTimersByTime(50)
+  const { scrollTop } = box
+  drag(distance, true)()
+  vi.advanceTimersByTime(3000)
+  expect(box.scrollTop).toBe(scrollTop)
+  drag(100)
+  expect(box.scrollTop).toBeGreaterThan(scrollTop + 80)
 })
 
 test('given up before its library has come, an element stays as it was', async () => {

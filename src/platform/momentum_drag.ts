@@ -24,6 +24,8 @@ export function startMomentumDrag(
     draggable.applyBounds({ minY: element.clientHeight - element.scrollHeight + lead, maxY: lead })
   const scroll = () => {
     const { y, minY, maxY } = draggable
+    // The library takes the speed from its frames: a finger that comes and goes between two of them has none.
+    if (Number.isNaN(y)) return
     const place = lead - y
     element.scrollTop = place
     showBeyondEnd(element, y - Math.min(maxY, Math.max(minY, y)))
