@@ -5,7 +5,7 @@
 
 import type { DataRecord } from '../../core/data.ts'
 import { RAD2DEG } from '../../core/mathtools.ts'
-import { getComponentDescriptors } from '../infographic_components.ts'
+import { type ComponentValues, getComponentDescriptors } from '../infographic_components.ts'
 import { getFontList, textComponentSelectScalePoint } from '../infographic_tools.ts'
 
 /** One value of a component, as an editor offers it. */
@@ -114,7 +114,7 @@ const fits = { scaleMode: 'fit' }
 const aligned = { $or: [fits, { scaleMode: 'fixed' }] }
 const isNumber = { valueMode: isNot('text') }
 
-const fields: Record<string, DesignFields> = {
+const fields: Record<keyof ComponentValues, DesignFields> = {
   BargraphImageText: {
     design: [font()],
     runtime: [
@@ -381,7 +381,8 @@ const fields: Record<string, DesignFields> = {
   },
 }
 
-for (const [name, component] of Object.entries(getComponentDescriptors())) {
+for (const [name, ownFields] of Object.entries(fields)) {
+  const component = getComponentDescriptors()[name]
   // Types without a descriptor of their own share one.
-  if (component) Object.assign(component, { descriptor: { ...component.descriptor, ...fields[name] } })
+  if (component) Object.assign(component, { descriptor: { ...component.descriptor, ...ownFields } })
 }
