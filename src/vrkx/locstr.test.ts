@@ -30,8 +30,9 @@ test.each(languages)('%s can be chosen by its flag', (language) => {
   const { elements } = layoutdefs.languageSelectionScreen.default
   expect(elements).toContainEqual({ elementDef: 'languageMenuButton', data: { languageCode: language } })
   config['imagePath'] = 'vrkx'
-  const flag = new VrkXImageResolver().intelligentResolver(getLanguageFlag(language))
-  expect(flag && knownPicture(flag)).toBe(true)
+  const name = getLanguageFlag(language)
+  const flag = new VrkXImageResolver().intelligentResolver(name)
+  expect(flag && knownPicture(flag), `languages.ts names "${name}", and there is such a picture`).toBe(true)
 })
 
 test.each(['fr', 'es'] as const)('the punctuation in %s is complete', (language) => {
