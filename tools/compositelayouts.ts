@@ -28,6 +28,12 @@ export function compositeLayouts(): Plugin {
       })
     },
 
+    /** The page shows what comes of the server's own modules, without having loaded any: nobody else tells it. */
+    hotUpdate({ modules, server: { environments } }) {
+      if (this.environment !== environments.ssr || !modules.length) return
+      environments.client.hot.send({ type: 'full-reload' })
+    },
+
     async generateBundle() {
       const { module } = await runnerImport<LayoutsModule>(`./${SOURCE}`, { configFile: false })
       for (const [name, file] of Object.entries(module.compositeFiles)) {
