@@ -140,6 +140,11 @@ export interface ContentChoice {
 /** A resolver's name, its settings, several side by side, or several one after another. */
 export type ResolverSpec = string | ResolverDefinition | readonly ResolverSpec[]
 
+/**
+ * A resolver and its settings. A name that ends in "Ref" holds an address: with `saveToRef: 'text'`, what the resolver
+ * writes as `saveTo` becomes the tile's `text`; with `shipIdRef: 'context.ship'` it reads its `shipId` from the context.
+ * The name alone holds the value itself, so `saveTo: 'text'` leads nowhere.
+ */
 export interface ResolverDefinition extends DataRecord {
   resolver?: string
   pipeline?: readonly ResolverSpec[]
