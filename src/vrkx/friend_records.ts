@@ -2,6 +2,7 @@ import { isExpired } from '../common/auth.ts'
 import { logFailure } from '../common/data_resolvers/report_error.ts'
 import { inTimeForPage } from '../common/papi/in_time_for_page.ts'
 import { app } from '../core/app.ts'
+import { objectToArray } from '../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
 import { inTime, SyncPromise } from '../core/syncObject.ts'
 import { type HttpFailure, type HttpRequest, request } from '../platform/http.ts'
@@ -64,22 +65,31 @@ export function readMembers(answer: unknown, name?: string): DataRecord[] {
   return list.filter(isRecord)
 }
 
-/** The web API's records of the accounts, without those that it doesn't know. */
-const readRecords = (answer: unknown): DataRecord[] => Object.values(readRecord(answer)).filter(isRecord)
+/** What the web API tells of a player. */
+export interface PlayerRecord extends DataRecord {
+  account_id: number
+}
 
-export const requestAccounts = (ids: readonly number[], options?: DataRecord): SyncPromise<DataRecord[]> =>
+/** The players of a list or a map, without the empty entries for those whom the web API doesn't know. */
+export const readPlayers = (answer: unknown): PlayerRecord[] =>
+  objectToArray(answer)
+    .map(readRecord)
+    .map((player) => ({ ...player, account_id: Number(player['account_id']) }))
+    .filter(({ account_id }) => account_id)
+
+export const requestAccounts = (ids: readonly number[], options?: DataRecord): SyncPromise<PlayerRecord[]> =>
   ids.length
     ? getPapi()
         .account.info.promise(ids, { ...options })
-        .then(readRecords)
+        .then(readPlayers)
     : SyncPromise.resolve([])
 
 /** Of the players who are in a clan. Without the service that knows them, names do without their clans' tags. */
-export const requestMemberships = (ids: readonly (number | string)[]): SyncPromise<DataRecord[]> =>
+export const requestMemberships = (ids: readonly (number | string)[]): SyncPromise<PlayerRecord[]> =>
   ids.length
     ? getPapi()
         .clans.accountinfo.promise(ids, { extra: 'clan', language: app.controller.language })
-        .then(readRecords, (error): DataRecord[] => {
+        .then(readPlayers, (error): PlayerRecord[] => {
           if (isExpired(error)) throw error
           logFailure(error)
           return []
@@ -87,7 +97,7 @@ export const requestMemberships = (ids: readonly (number | string)[]): SyncPromi
     : SyncPromise.resolve([])
 
 /** The same for a list, which stands without tags when they are too long in coming. */
-export const requestMembershipsInTime = (ids: readonly number[]): SyncPromise<DataRecord[]> =>
+export const requestMembershipsInTime = (ids: readonly number[]): SyncPromise<PlayerRecord[]> =>
   new SyncPromise((accept) => {
     const answer = requestMemberships(ids)
     answer.finally(inTime(() => accept(answer.state === 'pending' ? [] : answer)))

@@ -1,24 +1,20 @@
 import { app } from '../core/app.ts'
 import { objectSort } from '../core/apptools.ts'
-import { type DataRecord, isRecord, readText } from '../core/data.ts'
+import { type DataRecord, readText } from '../core/data.ts'
 import { SyncPromise } from '../core/syncObject.ts'
 import {
   addFacts,
   askNetwork,
   type FriendRecord,
   type FriendsCallback,
+  type PlayerRecord,
   readMembers,
+  readPlayers,
   requestAccounts,
   requestMembershipsInTime,
   withClanTags,
 } from './friend_records.ts'
 import { getPapi } from './PAPI.ts'
-
-/** An account whose nickname a friend's name has found. */
-interface Match {
-  nickname: string
-  account_id: number
-}
 
 /** The player's friends on PlayStation Network who play the game, by their account ids. */
 export function getInfoForFriends(_includeNonTankers: boolean, callback: FriendsCallback = () => {}): void {
@@ -35,9 +31,10 @@ function getPsnFriendsList(): SyncPromise<DataRecord[]> {
   return askNetwork('getPsnFriendsList', question).then((answer) => readMembers(answer, 'friendList'))
 }
 
-const getPAPIIdsFromOnlineIds = (friends: readonly DataRecord[]): SyncPromise<Match[]> =>
-  SyncPromise.all(friends.map(({ onlineId }) => getPAPIIdfromOnlineId(onlineId))).then(
-    (matches) => matches.flat().filter(isRecord) as unknown as Match[],
+/** The accounts whose nicknames the friends' names have found. */
+const getPAPIIdsFromOnlineIds = (friends: readonly DataRecord[]): SyncPromise<PlayerRecord[]> =>
+  SyncPromise.all(friends.map(({ onlineId }) => getPAPIIdfromOnlineId(onlineId))).then((answers) =>
+    answers.flatMap(readPlayers),
   )
 
 const getPAPIIdfromOnlineId = (onlineId: unknown): SyncPromise<unknown> =>
@@ -50,30 +47,29 @@ type JoinRecords = Map<number, Partial<FriendRecord>>
 const generateAccountDataFromPapiIds = (ids: readonly number[], friends: JoinRecords): SyncPromise<number[]> =>
   requestAccounts(ids, { access_token: app.controller.access_token }).then((accounts) =>
     accounts.map((info) => {
-      const id = Number(info['account_id'])
-      addFacts(friends.get(id), { info: { ...info } })
-      return id
+      addFacts(friends.get(info.account_id), { info })
+      return info.account_id
     }),
   )
 
 const generateClanDataFromPapiIds = (ids: readonly number[], friends: JoinRecords): SyncPromise<void> =>
   requestMembershipsInTime(ids).then((memberships) => {
-    for (const claninfo of memberships) addFacts(friends.get(Number(claninfo['account_id'])), { claninfo })
+    for (const claninfo of memberships) addFacts(friends.get(claninfo.account_id), { claninfo })
   })
 
-function joinFriends(friends: readonly DataRecord[], matches: readonly Match[]): SyncPromise<FriendRecord[]> {
+function joinFriends(friends: readonly DataRecord[], matches: readonly PlayerRecord[]): SyncPromise<FriendRecord[]> {
   const records: JoinRecords = new Map()
   for (const { nickname, account_id } of matches) {
     // The search passes over upper and lower case, which may be another player.
     const friend = friends.find(({ onlineId }) => onlineId === nickname)
     if (!friend) continue
-    const picture = readText(friend['avatarUrl'])
+    const name = readText(nickname)
     records.set(account_id, {
-      gamertag: nickname,
-      GameDisplayName: nickname,
-      GameDisplayPicRaw: picture,
+      gamertag: name,
+      GameDisplayName: name,
+      GameDisplayPicRaw: readText(friend['avatarUrl']),
       account_id,
-      nickname,
+      nickname: name,
     })
   }
   const ids = matches.map(({ account_id }) => account_id)

@@ -9,7 +9,9 @@ import {
   type FriendRecord,
   type FriendsCallback,
   isUnauthorized,
+  type PlayerRecord,
   readMembers,
+  readPlayers,
   requestAccounts,
   requestMembershipsInTime,
   withClanTags,
@@ -27,12 +29,6 @@ interface JoinRecord extends DataRecord {
   spa?: DataRecord
   spaid?: number
   claninfo?: DataRecord
-}
-
-/** Who of the friends plays the game. */
-interface Account {
-  xuid: string
-  account_id: number
 }
 
 /**
@@ -92,15 +88,15 @@ function getXBOXPresenceInfoForXUIDs(users: readonly string[]): SyncPromise<Data
   return askNetwork('getXBOXPresenceInfoForXUIDs', question, subject).then((answer) => readMembers(answer))
 }
 
-/** Each friend is a call of his own: the client joins them, and keeps each answer. */
-function getSPAIDsFromXUIDs(xuids: readonly string[]): SyncPromise<Account[]> {
+/** Who of the friends plays the game. Each is a call of his own: the client joins them, and keeps each answer. */
+function getSPAIDsFromXUIDs(xuids: readonly string[]): SyncPromise<PlayerRecord[]> {
   const { access_token } = app.controller
   const requests = xuids.map((xuid) =>
     getPapi()
       .account.xuidinfo.promise(xuid, { access_token, type: 'exact' })
       .then((answer) => readRecord(answer)[xuid]),
   )
-  return SyncPromise.all(requests).then((entries) => entries.filter(isRecord) as unknown as Account[])
+  return SyncPromise.all(requests).then(readPlayers)
 }
 
 /** The friends who play the game, by their account ids. */
@@ -108,15 +104,12 @@ type Players = ReadonlyMap<number, JoinRecord | undefined>
 
 const getPAPIInfoForSPAIDs = (players: Players): SyncPromise<void> =>
   requestAccounts([...players.keys()], { access_token: app.controller.access_token }).then((accounts) => {
-    for (const spa of accounts) {
-      const spaid = Number(spa['account_id'])
-      addFacts(players.get(spaid), { spa, spaid })
-    }
+    for (const spa of accounts) addFacts(players.get(spa.account_id), { spa, spaid: spa.account_id })
   })
 
 const getClanInfoForSPAIDs = (players: Players): SyncPromise<void> =>
   requestMembershipsInTime([...players.keys()]).then((memberships) => {
-    for (const claninfo of memberships) addFacts(players.get(Number(claninfo['account_id'])), { claninfo })
+    for (const claninfo of memberships) addFacts(players.get(claninfo.account_id), { claninfo })
   })
 
 function generateAccountDataFromXUIDList(

@@ -1,12 +1,12 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { app } from '../../core/app.ts'
 import { objectSort } from '../../core/apptools.ts'
-import { type DataRecord, isRecord, readText } from '../../core/data.ts'
+import { type DataRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import type { Destination } from '../../core/resolver_data_controller.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { makeNameWithClanTag } from '../clan_helper.ts'
-import { requestAccounts, requestMembershipsInTime } from '../friend_records.ts'
+import { readPlayers, requestAccounts, requestMembershipsInTime } from '../friend_records.ts'
 import { getPapi } from '../PAPI.ts'
 
 const fields = [
@@ -49,9 +49,7 @@ export class Find_Players_Resolver extends DataResolver {
     return getPapi()
       .account.list.promise(text, { nocache: true, access_token, type: 'startswith' })
       .then((matches) => {
-        const ids = Object.values(matches ?? {}).flatMap((match) =>
-          isRecord(match) ? [Number(match['account_id'])] : [],
-        )
+        const ids = readPlayers(matches).map(({ account_id }) => account_id)
         return SyncPromise.all([requestAccounts(ids, { nocache: true, fields }), requestMembershipsInTime(ids)])
       })
       .then(([accounts, memberships]) => joinClans(accounts as DataRecord[], memberships as DataRecord[]))

@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { restoreConfig } from '../../../test/support/config.ts'
+import { resolve } from '../../../test/support/resolve.ts'
+import { connectServices } from '../../../test/support/services.ts'
+import { createTestApp } from '../../../test/support/testApp.ts'
+import { AppConfig } from '../../config.ts'
+import type { DataRecord } from '../../core/data.ts'
+import { PS4AuthHelper } from '../auth/ps4_auth_helper.ts'
+import { PAPI } from '../PAPI.ts'
+import { VrkCCAuth } from '../vrkx_auth.ts'
+import { Find_Players_Resolver } from './find_players.ts'
+import { FriendsList_Resolver } from './friends_list.ts'
+
+let network: ReturnType<typeof connectServices>
+let papi: PAPI
+const auth = new VrkCCAuth()
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue()
+  network = connectServices()
+  Object.assign(AppConfig, { xboxProfileHost: '/services/xboxlive', xboxPresenceHost: '/services/xboxlive' })
+  papi = new PAPI('/services/xbox', '0123456789abcdef0123456789abcdef', 'vrkx', 'en')
+  const controller = createTestApp({ resolvers: { FriendsList_Resolver, Find_Players_Resolver } })
+  Object.assign(controller.applet, { papi })
+  const psnUrls = { userProfile: '/services/playstation/profile' }
+  Object.assign(controller, { authHandler: auth, psnUrls, psnOnlineId: 'Me' })
+})
+
+afterEach(() => {
+  papi.destroy()
+  vi.restoreAllMocks()
+  restoreConfig()
+})
+
+/** The players of a list, when the services answer so. */
+async function list(provider: string, settings: DataRecord, answers: DataRecord): Promise<unknown> {
+  for (const [call, json] of Object.entries(answers)) await network.control.send({ fault: { call, json } })
+  vi.spyOn(auth, 'getProvider').mockReturnValue(provider)
+  vi.spyOn(auth, 'getAuthHelper').mockReturnValue(new PS4AuthHelper(auth))
+  const data = resolve({ saveTo: 'players', ...settings } as never)
+  return vi.waitUntil(() => data['players'])
+}
+
+const ok = (data: unknown) => ({ status: 'ok', data })
+
+test.each<[list: string, provider: string, settings: DataRecord, answers: DataRecord]>([
+  [
+    'one network’s friends',
+    'xbox',
+    { resolver: 'FriendsList', includeNonTankers: false },
+    {
+      'xbox/people': { profileUsers: [{ id: 7 }, { id: 8 }] },
+      'xbox/presence': [],
+      'account/xuidinfo': ok({ 7: { xuid: 7, account_id: '42' }, 8: {} }),
+    },
+  ],
+  [
+    'the other network’s friends',
+    'psn',
+    { resolver: 'FriendsList' },
+    {
+      'psn/friendList': { friendList: [{ onlineId: 'Ann' }] },
+      'account/list': ok([{ nickname: 'Ann', account_id: '42' }, {}]),
+    },
+  ],
+  [
+    'found players',
+    'xbox',
+    { resolver: 'Find_Players', searchfor: 'ann' },
+    { 'account/list': ok([{ nickname: 'Ann', account_id: '42' }, {}]) },
+  ],
+])(
+  '%s come with their clans, beside somebody who has no account, and also by ids that are texts',
+  async (_, ...asked) => {
+    const [provider, settings, answers] = asked
+    const records = {
+      'account/info': ok({ 42: { account_id: 42, nickname: 'Ann' }, 43: {} }),
+      'clans/accountinfo': ok({ 42: { account_id: '42', clan: { tag: 'OWLS' } }, 43: {} }),
+    }
+    expect(await list(provider, settings, { ...records, ...answers })).toMatchObject([
+      { account_id: 42, nicknamewithclan: '[OWLS] Ann' },
+    ])
+  },
+)
