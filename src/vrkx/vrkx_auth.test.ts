@@ -157,16 +157,18 @@ test.each(['xbox', 'psn'])("a login with %s needs the platform's token", async (
   expect(await outcome()).toMatch('no token to send')
 })
 
-test.each([undefined, { xui: [{ uhs: 'hash' }] }])(
-  'a token with the claims %j does, and leaves the name of the last one',
-  async (DisplayClaims) => {
-    controller.gamerTag = 'Somebody'
-    await network.control.send({ fault: { call: 'xbox/authorize', json: { Token: 'bare', DisplayClaims } } })
-    await logIn('xbox', players.xbox.button)
-    expect(await outcome()).toBe('app')
-    expect(controller).toMatchObject({ XToken: 'bare', gamerTag: 'Somebody' })
-  },
-)
+test.each([
+  [undefined, undefined],
+  [{ xui: [{ uhs: 'hash' }] }, 'hash'],
+  [{ xui: [{ gtg: '', uhs: 52 }] }, '52'],
+])('a token with the claims %j does, and leaves the name of the last one', async (DisplayClaims, userHash) => {
+  controller.gamerTag = 'Somebody'
+  await network.control.send({ fault: { call: 'xbox/authorize', json: { Token: 'bare', DisplayClaims } } })
+  await logIn('xbox', players.xbox.button)
+  expect(await outcome()).toBe('app')
+  expect(controller).toMatchObject({ XToken: 'bare', gamerTag: 'Somebody' })
+  expect(controller.userHash).toBe(userHash)
+})
 
 test('a page that names the client decides nothing, whatever else it says', async () => {
   await checkStoredLogin()

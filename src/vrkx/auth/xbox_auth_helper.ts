@@ -1,7 +1,7 @@
 import { decodeParameter, live_access_token_name } from '../../common/login_markers.ts'
 import { AppConfig } from '../../config.ts'
 import type { Controller } from '../../core/app.ts'
-import { isRecord } from '../../core/data.ts'
+import { asText, isRecord } from '../../core/data.ts'
 import { getRealmConfigAsync } from '../../core/realms.ts'
 import type { HttpRequest } from '../../platform/http.ts'
 import { CCAuthHelper, type ExchangeCallback } from './cc_auth_helper.ts'
@@ -71,6 +71,6 @@ function readClaims(claims: unknown): PlatformData {
   const user = Array.isArray(users) ? users[0] : undefined
   if (!isRecord(user)) return {}
   const { gtg: gamerTag, xid: userXID, uhs: userHash } = user
-  const told = Object.entries({ gamerTag, userXID, userHash }).filter(([, claim]) => typeof claim === 'string')
-  return Object.fromEntries(told)
+  const told = Object.entries({ gamerTag, userXID, userHash }).map(([field, claim]) => [field, asText(claim)])
+  return Object.fromEntries(told.filter(([, claim]) => claim))
 }
