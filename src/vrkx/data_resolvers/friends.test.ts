@@ -43,6 +43,23 @@ async function list(provider: string, settings: DataRecord, answers: DataRecord)
 
 const ok = (data: unknown) => ({ status: 'ok', data })
 
+test('a friend without a battle leaves the others in their order', async () => {
+  const figures = { 41: { battles: 1, xp: 500 }, 42: {}, 43: { battles: 1, xp: 900 } }
+  const byId = (record: (id: string, all: object) => object) =>
+    ok(Object.fromEntries(Object.entries(figures).map(([id, all]) => [id, record(id, all)])))
+  const friends = list(
+    'xbox',
+    { resolver: 'FriendsList', sortFriendsBy: 'XP' },
+    {
+      'xbox/people': { profileUsers: Object.keys(figures).map((id) => ({ id })) },
+      'xbox/presence': [],
+      'account/xuidinfo': byId((id) => ({ xuid: id, account_id: id })),
+      'account/info': byId((account_id, all) => ({ account_id, statistics: { all } })),
+    },
+  )
+  expect(await friends).toMatchObject([{ account_id: 43 }, { account_id: 41 }, { account_id: 42 }])
+})
+
 test.each<[list: string, provider: string, settings: DataRecord, answers: DataRecord]>([
   [
     'one network’s friends',

@@ -94,6 +94,6 @@ function withAverage(friend: FriendRecord): FriendRecord {
   const statistics = readRecord(friend.info?.['statistics'])
   const { all } = statistics
   if (!isRecord(all)) return friend
-  const avgXP = Math.floor(Number(all['xp']) / (Number(all['battles']) || 1))
+  const avgXP = Math.floor((Number(all['xp']) || 0) / (Number(all['battles']) || 1))
   return { ...friend, info: { ...friend.info, statistics: { ...statistics, all: { ...all, avgXP } } } }
 }
