@@ -2,7 +2,7 @@ import { isExpired } from '../common/auth.ts'
 import { logFailure } from '../common/data_resolvers/report_error.ts'
 import { inTimeForPage } from '../common/papi/in_time_for_page.ts'
 import { app } from '../core/app.ts'
-import { objectToArray } from '../core/apptools.ts'
+import { objectToArray, safeParse } from '../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
 import { inTime, SyncPromise } from '../core/syncObject.ts'
 import { type HttpFailure, type HttpRequest, request } from '../platform/http.ts'
@@ -52,7 +52,7 @@ export const askNetwork = (operation: string, question: HttpRequest, subject = q
     new SyncPromise((accept, reject) => {
       request(question, (failure, answer) => {
         if (failure) reject(new NetworkError(operation, subject, failure))
-        else accept(answer)
+        else accept(safeParse(answer))
       })
     }),
     operation,

@@ -163,7 +163,9 @@ test.each([
   [{ xui: [{ gtg: '', uhs: 52 }] }, '52'],
 ])('a token with the claims %j does, and leaves the name of the last one', async (DisplayClaims, userHash) => {
   controller.gamerTag = 'Somebody'
-  await network.control.send({ fault: { call: 'xbox/authorize', json: { Token: 'bare', DisplayClaims } } })
+  // Not declared as JSON.
+  const text = JSON.stringify({ Token: 'bare', DisplayClaims })
+  await network.control.send({ fault: { call: 'xbox/authorize', text } })
   await logIn('xbox', players.xbox.button)
   expect(await outcome()).toBe('app')
   expect(controller).toMatchObject({ XToken: 'bare', gamerTag: 'Somebody' })

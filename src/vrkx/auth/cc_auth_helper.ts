@@ -1,5 +1,6 @@
 import type { Controller } from '../../core/app.ts'
-import { type DataRecord, isRecord } from '../../core/data.ts'
+import { safeParse } from '../../core/apptools.ts'
+import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { type HttpRequest, request } from '../../platform/http.ts'
 import type { VrkCCAuth } from '../vrkx_auth.ts'
 
@@ -33,11 +34,12 @@ export abstract class CCAuthHelper {
     use: (text: string, answer: DataRecord) => void,
   ): void {
     const { access_token } = controller
-    request(question.request, (failure, answer) => {
-      const text = isRecord(answer) ? answer[question.field] : undefined
+    request(question.request, (failure, content) => {
+      const answer = readRecord(safeParse(content))
+      const text = readText(answer[question.field])
       if (controller.access_token !== access_token) callback('The player has left')
       else if (failure) callback(`get ${question.name} error = ${failure.statusText || failure.error}`)
-      else if (isRecord(answer) && typeof text === 'string' && text) use(text, answer)
+      else if (text) use(text, answer)
       else callback(question.missing)
     })
   }

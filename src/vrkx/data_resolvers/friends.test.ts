@@ -32,9 +32,11 @@ afterEach(() => {
   restoreConfig()
 })
 
-/** The players of a list, when the services answer so. */
+/** The players of a list, when the services answer so, without declaring it as JSON. */
 async function list(provider: string, settings: DataRecord, answers: DataRecord): Promise<unknown> {
-  for (const [call, json] of Object.entries(answers)) await network.control.send({ fault: { call, json } })
+  for (const [call, answer] of Object.entries(answers)) {
+    await network.control.send({ fault: { call, text: JSON.stringify(answer) } })
+  }
   vi.spyOn(auth, 'getProvider').mockReturnValue(provider)
   vi.spyOn(auth, 'getAuthHelper').mockReturnValue(new PS4AuthHelper(auth))
   const data = resolve({ saveTo: 'players', ...settings } as never)
