@@ -58,11 +58,10 @@ export const askNetwork = (operation: string, question: HttpRequest, subject = q
     operation,
   )
 
-/** An answer without the list is no answer: some networks put a page of their own in its place. */
+/** An empty list may be missing. A text is no answer: some networks put a page of their own in its place. */
 export function readMembers(answer: unknown, name?: string): DataRecord[] {
-  const list = name ? readRecord(answer)[name] : answer
-  if (!Array.isArray(list)) throw new Error(`The answer has no list ${name ?? ''}`)
-  return list.filter(isRecord)
+  if (typeof answer === 'string') throw new Error('The answer is a text')
+  return objectToArray(name ? readRecord(answer)[name] : answer).filter(isRecord)
 }
 
 /** What the web API tells of a player. */

@@ -45,6 +45,13 @@ async function list(provider: string, settings: DataRecord, answers: DataRecord)
 
 const ok = (data: unknown) => ({ status: 'ok', data })
 
+test.each<[provider: string, answers: DataRecord]>([
+  ['xbox', { 'xbox/people': {}, 'xbox/presence': null }],
+  ['psn', { 'psn/friendList': { friendList: null } }],
+])('a player of %s may have no friends', async (provider, answers) => {
+  expect(await list(provider, { resolver: 'FriendsList' }, answers)).toEqual([])
+})
+
 test('a friend without a battle leaves the others in their order', async () => {
   const figures = { 41: { battles: 1, xp: 500 }, 42: {}, 43: { battles: 1, xp: 900 } }
   const byId = (record: (id: string, all: object) => object) =>
