@@ -19,7 +19,7 @@ function show(renderer: string, data: DataRecord, account_id = '52'): Tile {
   })
   Object.assign(controller, {
     account_id,
-    nickname: 'IronKettle',
+    nickname: 'Iron%20Kettle',
     language: 'en',
     locale: 'en-US',
     imageResolver: new VrkXImageResolver(),
@@ -78,7 +78,7 @@ test('drawing a tile again adds nothing', () => {
 
 test.each([
   ['52', '[BOIL] IronKettle', '[BOIL] IronKettle'],
-  ['52', '', 'IronKettle'],
+  ['52', '', 'Iron Kettle'],
   ['', '--', 'Not Logged In'],
 ])('the account "%s" with the title "%s" is called %s', (accountId, title, name) => {
   expect(textOf(show('User', { title }, accountId))).toBe(name)

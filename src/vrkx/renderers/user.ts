@@ -1,3 +1,4 @@
+import { decodeParameter } from '../../common/login_markers.ts'
 import { getRequestedFontEmSize, renderSingleLineTextDiv } from '../../common/render_helper.ts'
 import { keptElement } from '../../common/renderers/kept_element.ts'
 import { app } from '../../core/app.ts'
@@ -14,8 +15,8 @@ const TOP_MARGIN = 3
 export class User_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const { data, width, height } = tile
-    const { account_id, nickname } = app.controller
-    const name = account_id ? asText(data['title']) || nickname : ''
+    const { account_id, nickname = '' } = app.controller
+    const name = account_id ? asText(data['title']) || decodeParameter(nickname) : ''
     const line = renderSingleLineTextDiv(name || textResolve('::label_not_logged_in'), {
       width: (width ?? 0) - LEFT_MARGIN,
       height,
