@@ -67,7 +67,7 @@ function joinFriends(friends: readonly DataRecord[], matches: readonly PlayerRec
     records.set(account_id, {
       gamertag: name,
       GameDisplayName: name,
-      GameDisplayPicRaw: readText(friend['avatarUrl']),
+      GameDisplayPicRaw: readText(friend['avatarUrl']) || undefined,
       account_id,
       nickname: name,
     })

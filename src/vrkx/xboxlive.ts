@@ -140,7 +140,6 @@ function formatUserData({ profile, ...facts }: JoinRecord): FriendRecord {
   }
   if (facts.spa) Object.assign(friend, { account_id: facts.spaid, info: facts.spa })
   // The frame that the network would put around some pictures.
-  const picture = friend.GameDisplayPicRaw
-  if (typeof picture === 'string') friend.GameDisplayPicRaw = picture.replace('&mode=Padding', '')
+  friend.GameDisplayPicRaw = readText(friend.GameDisplayPicRaw).replace('&mode=Padding', '') || undefined
   return withClanTags(friend) as FriendRecord
 }

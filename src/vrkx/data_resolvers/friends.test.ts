@@ -52,6 +52,17 @@ test.each<[provider: string, answers: DataRecord]>([
   expect(await list(provider, { resolver: 'FriendsList' }, answers)).toEqual([])
 })
 
+test('an empty address is no picture of a friend, so that the list shows its own', async () => {
+  const settings = [{ id: 'GameDisplayPicRaw', value: '' }]
+  const answers = {
+    'xbox/people': { profileUsers: [{ id: 7, settings }] },
+    'xbox/presence': [],
+    'account/xuidinfo': ok({ 7: {} }),
+  }
+  const friends = (await list('xbox', { resolver: 'FriendsList' }, answers)) as DataRecord[]
+  expect(friends.map(({ GameDisplayPicRaw }) => GameDisplayPicRaw)).toEqual([undefined])
+})
+
 test('a friend without a battle leaves the others in their order', async () => {
   const figures = { 41: { battles: 1, xp: 500 }, 42: {}, 43: { battles: 1, xp: 900 } }
   const byId = (record: (id: string, all: object) => object) =>
