@@ -134,7 +134,7 @@ const nameOf = (medal: Award, numHave: number) => classOf(medal, numHave)?.name 
 /** What stands before the count, and the count; blanks for somebody who isn't signed in. */
 function awardedText(medal: Award, numHave: number): [label: string, value: string] {
   if (isGuest()) return [' ', ' ']
-  const label = textResolve(medal.options ? '::label_class_awarded' : '::label_number_awarded')
+  const label = textResolve(classOf(medal) ? '::label_class_awarded' : '::label_number_awarded')
   return [label, numHave > 0 ? formatCount(medal, numHave) : textResolve('::text_none')]
 }
 

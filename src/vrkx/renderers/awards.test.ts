@@ -16,14 +16,15 @@ const image = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAI
 const stages = Object.fromEntries(
   ['I', 'II', 'III'].map((stage, index) => [index + 1, { name: `Cross ${stage}`, image }]),
 )
-const medal = { category: 'achievements', image }
+/** What an award lacks, the server may also send empty. */
+const medal = { category: 'achievements', image, options: {} }
 const achievements: AwardSection[] = [
   {
     name: 'Heroes',
     medals: [
       { ...medal, id: 'boar', name: 'Boar', sectionName: 'Heroes', description: 'Wins.\\n\uFFFD Often.' },
       { ...medal, id: 'markOfMastery', name: 'Mastery' },
-      { category: 'achievements', id: 'cross', name: 'Cross', options: stages },
+      { category: 'achievements', id: 'cross', name: 'Cross', image: '', options: stages },
     ],
   },
   { name: '::button_label_battle_ribbons', medals: [{ id: 'fire', name: 'Fire', category: 'ribbons', image }] },

@@ -48,8 +48,8 @@ export const classOf = ({ options }: Award, count?: number) =>
   options && (options[String(count)] ?? options[Object.keys(options).length])
 
 /** A class as a Roman numeral, how often as a number. */
-export const formatCount = ({ options }: Award, count: number): string =>
-  options ? romanizeNumber(count) : String(formatNumber(count))
+export const formatCount = (medal: Award, count: number): string =>
+  classOf(medal) ? romanizeNumber(count) : String(formatNumber(count))
 
 /**
  * An award's picture with a badge for its count below. All sizes are px.
@@ -67,7 +67,7 @@ export function RenderMedalIcon(
   countTextWidth: number,
   countTextVertOffset?: number,
 ): HTMLElement | null {
-  const image = medal.image ?? classOf(medal, bLit ? numHave : undefined)?.image
+  const image = medal.image || classOf(medal, bLit ? numHave : undefined)?.image
   if (!image) return null
   const icon = document.createElement('div')
   icon.style.float = 'left'
