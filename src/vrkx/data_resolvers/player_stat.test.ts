@@ -94,10 +94,11 @@ test.each<[statistic: string, settings: DataRecord, value: unknown]>([
   ['AccountType', {}, 'normal'],
   ['PremiumMinutesLeft', {}, 0],
   ['last_battle_time', {}, ' '],
+  ['last_battle_time', { account_id: 2 }, ''],
   ['UserNameWithClan', {}, 'Ann'],
   ['GameDisplayPicRaw', {}, undefined],
 ])('%s with %j is %j', async (name, settings, value) => {
-  await answerWith('account/info', { 1: ann })
+  await answerWith('account/info', { 1: ann, 2: { last_battle_time: 0 } })
   const definition = { account_id: 1, playerDataRequired: { out: name }, ...settings }
   expect(await resolve(definition, { out: 'old' })).toEqual(value === undefined ? {} : { out: value })
 })

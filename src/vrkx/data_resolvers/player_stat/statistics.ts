@@ -81,7 +81,7 @@ export const statLookupMap: Record<string, Statistic> = {
   max_frags: account('statistics.max_frags'),
   max_damage: account('statistics.max_damage'),
   trees_cut: account('statistics.trees_cut'),
-  last_battle_time: account('last_battle_time', (time) => time && format(time, 'papidate')),
+  last_battle_time: account('last_battle_time', (time) => format(time, 'papidate')),
 
   MasteryAceTotal: marksOfMastery(4),
   Mastery1stClassTotal: marksOfMastery(3),
