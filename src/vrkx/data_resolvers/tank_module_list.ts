@@ -55,7 +55,7 @@ export class TankModuleListResolver extends DataResolver {
     const record = readRecord(packages)[String(id)]
     if (!isRecord(record)) return
     const { name, type, price_xp, price_credit } = readRecord(readRecord(packages_tree)[String(id)])
-    list.push({ ...copyObject(record), id, name, type, price_xp, price_credit })
+    list.push({ ...copyObject(record), id, package_id: id, name, type, price_xp, price_credit })
   }
 
   /** @param ancestors ends a tree that leads back into itself */

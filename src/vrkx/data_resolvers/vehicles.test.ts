@@ -18,7 +18,7 @@ const branch = (name: string, ...next_packages: number[]) => ({ name, type: 'Sto
 /** 11 leads to 12 and 13, 12 to 14 and 15, and both 13 and 14 to 16, which leads back to the beginning. */
 const packageSet = {
   default_package_id: 11,
-  packages: Object.fromEntries([11, 12, 13, 14, 15, 16].map((id) => [id, { package_id: id, name: 'a record' }])),
+  packages: Object.fromEntries([11, 12, 13, 14, 15, 16].map((id) => [id, { name: 'a record' }])),
   packages_tree: {
     11: branch('first', 12, 13),
     12: branch('second', 14, 15, 99),
@@ -232,9 +232,9 @@ test('packages are listed as their tree grows, each below everything that leads 
   Object.assign(app.controller.context, { tank: 1, chosen: '14' })
   const settings = { contextTank: 'tank', selectedPackageContext: 'chosen', selectedPackageData: { title: 'name' } }
   const { packages, packageList, title } = resolve('TankModuleListResolver', settings)
-  expect((packages as { id: number }[]).map(({ id }) => id)).toEqual([11, 12, 13, 14, 15, 16, 16])
+  expect((packages as DataRecord[]).map((entry) => entry['package_id'])).toEqual([11, 12, 13, 14, 15, 16, 16])
   expect([packageList, title]).toEqual([packages, 'fourth'])
-  expect(packageSet.packages[11]).toEqual({ package_id: 11, name: 'a record' })
+  expect(packageSet.packages[11]).toEqual({ name: 'a record' })
 
   app.controller.context['chosen'] = 99
   expect(resolve('TankModuleListResolver', settings)['title']).toBe('first')
