@@ -35,7 +35,8 @@ test.each([undefined, '', 'se', '\u{1F50D} se  '])('%j is too short for a search
   expect(methods()).toEqual([])
 })
 
-test('nobody of that name is an empty list', async () => {
+test.each([[[]], [{}]])('nobody of that name, answered as %j, is an empty list', async (answer) => {
+  await navalApp.answerWith('account/list', answer)
   expect(names(await runResolver(search, { playerSearch: 'nobodyhasthisname' }))).toEqual([])
 })
 

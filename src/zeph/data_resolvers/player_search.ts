@@ -1,6 +1,6 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
-import { objectSort } from '../../core/apptools.ts'
-import { type DataRecord, isRecord, readList, readRecord } from '../../core/data.ts'
+import { objectSort, objectToArray } from '../../core/apptools.ts'
+import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
@@ -47,7 +47,7 @@ export class Player_Search_Resolver extends DataResolver {
     const options = { ...(limit ? { limit } : {}), ...(this.getValue('exact') ? { type: 'exact' } : {}) }
     return account.list
       .promise(term, options)
-      .then((hits) => readList(hits).flatMap((hit) => (isRecord(hit) ? [hit['account_id']] : [])))
+      .then((hits) => objectToArray(hits).flatMap((hit) => (isRecord(hit) ? [hit['account_id']] : [])))
       .then((ids) => (ids.length ? fetchAccounts(ids) : {}))
       .then((accounts) => SyncPromise.all([accounts, encyclopedia.accountlevels.promise()]))
       .then(([accounts, levels]) =>
