@@ -75,7 +75,7 @@ export class ShipStatsGraph_Renderer extends TileRenderer {
     const { headerElement, [statType]: template } = tile.data as Record<string, SlotPart | undefined>
     const isSecondaryBattery = statType === 'atbas'
     if (isSecondaryBattery && headerElement) this.createStatTile(tile, 'headerElement', { ...headerElement })
-    for (const [key, slot] of Object.entries(readRecord(guns['slots']))) {
+    for (const [key, slot] of Object.entries(guns['slots'] ?? {})) {
       const values: DataRecord = { ...readRecord(slot), ...(isSecondaryBattery && { distance: guns['distance'] }) }
       const components = fillComponents(template?.components, (field) => values[field])
       this.createStatTile(tile, `${statType}_${key}`, { ...template, components })
