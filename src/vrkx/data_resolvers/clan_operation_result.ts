@@ -33,7 +33,7 @@ export class ClanOperationResults_Resolver extends DataResolver {
       .then(
         (answer) => {
           const operation = getObjectValue(answer, String(operationId))
-          if (!operation) {
+          if (!getObjectValue(operation, 'state')) {
             // It may have only just begun: the page says nothing yet, and asks again.
             this.tile.data['operation_id'] = operationId
             return

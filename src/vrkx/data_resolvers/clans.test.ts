@@ -179,6 +179,8 @@ test('the operation page learns how its change stands, and lets go of one that h
   expect(followed()).toEqual({})
   const { context } = app.controller
   context['followed'] = 5
+  operations = { 5: {} }
+  expect([followed(), context['followed']]).toEqual([{ operation_id: 5 }, 5])
   operations = { 5: { type: 'create_clan', state: 'running', type_data: {} } }
   expect(followed()).toEqual({ state: 'running', text: '::success_clan_create' })
   expect(context).toMatchObject({ followed: 5, clan: null })

@@ -85,8 +85,10 @@ test('an answer that comes when the page has gone leaves later changes alone', (
 test('a failure is always told, also one that the server has no words for', () => {
   controller.transition('content', 'refused')
   expect(text()).toBe('failedNext')
-  controller.transition('content', 'running')
-  vi.advanceTimersByTime(30_000)
-  answers[0]!(null, {})
-  expect(text()).toBe('The request could not be completed, please try again later.Next')
+  for (const unknown of [{}, { 5: {} }]) {
+    controller.transition('content', 'running')
+    vi.advanceTimersByTime(30_000)
+    answers.pop()!(null, unknown)
+    expect(text()).toBe('The request could not be completed, please try again later.Next')
+  }
 })

@@ -1,6 +1,7 @@
 import { fontEmToPx } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
+import { readRecord } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -79,9 +80,9 @@ export class ClanOperationResult_Renderer extends TileRenderer {
         const data = tile.data as OperationData
         // The page is gone, or an earlier answer has changed it.
         if (this.isDestroyed || data.operation_state !== shownState || !(error || answer)) return
-        const operation = error ? undefined : getObjectValue(answer, String(operationId))
-        const state = operation ? String(getObjectValue(operation, 'state')) : 'error'
-        if (!operation) data.errorMsg = describeFailure(error)
+        const operation = readRecord(getObjectValue(answer, String(operationId)))
+        const state = String(operation['state'] ?? 'error')
+        if (!operation['state']) data.errorMsg = describeFailure(error)
         if (state === shownState) return
         data.operation_state = state
         // When the page came, the server may not have known the change yet.
