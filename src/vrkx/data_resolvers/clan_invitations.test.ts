@@ -19,7 +19,7 @@ const invitation = (joininvite_id: number, clan_id: number, state = 'active') =>
   updated_at,
 })
 
-let invitations: (DataRecord | null)[] | Error
+let invitations: (DataRecord | null)[] | DataRecord | Error
 let records: DataRecord | Error
 const handleError = vi.fn()
 const requestRecords = vi.fn((_ids: number[]) => settle(records))
@@ -57,6 +57,8 @@ const list = (settings: DataRecord = {}) =>
 
 test('active invitations count, and on demand all; those just removed stay hidden for a minute', () => {
   expect([count(), count({ showNonActive: true })]).toEqual([3, 4])
+  invitations = { ...invitations }
+  expect(count()).toBe(3)
   app.controller.context['clans_pending_deleted_invites'] = { 1: NOW - 59_000, 3: NOW - 61_000 }
   app.controller.context['clans_pending_declined_invites'] = { 4: NOW }
   expect([count(), count({ invitesFor: 'account' })]).toEqual([2, 2])

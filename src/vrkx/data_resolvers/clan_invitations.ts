@@ -1,4 +1,5 @@
 import { app } from '../../core/app.ts'
+import { objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import type { SyncPromise } from '../../core/syncObject.ts'
@@ -39,7 +40,7 @@ export abstract class InvitationResolver extends DataResolver {
       .then((answer) => {
         const removed = this.forgetOldRemovals(invitesFor)
         const showsAll = !!this.getValue('showNonActive')
-        return (Array.isArray(answer) ? (answer.filter(isRecord) as Invitation[]) : []).filter(
+        return (objectToArray(answer).filter(isRecord) as Invitation[]).filter(
           ({ state, joininvite_id }) => (showsAll || state === 'active') && !Object.hasOwn(removed, joininvite_id),
         )
       })
