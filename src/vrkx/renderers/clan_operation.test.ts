@@ -24,6 +24,7 @@ beforeEach(() => {
     layouts: {
       app: column('*', { id: 'content' }),
       running: page({ operation_state: 'running', pendingText: 'wait', successText: 'done' }),
+      entry: column('#', { id: 'entry', content: 'running' }),
       unknown: page({}),
       refused: page({ operation_state: 'error', errorMsg: '' }),
       other: column('*'),
@@ -63,6 +64,16 @@ test('the page asks until the change has ended; then it leads on, and all change
   expect([text(), controller.context['clan_create_operation_id']]).toEqual(['doneNext', null])
   vi.advanceTimersByTime(60_000)
   expect(answers).toHaveLength(2)
+})
+
+test('where the page stands within another one, that makes room for the button that leads on', () => {
+  controller.transition('content', 'entry')
+  vi.advanceTimersByTime(5000)
+  answers[0]!(null, { 5: { state: 'ready' } })
+  const [entry, result] = ['entry', 'result'].map(
+    (id) => controller.elementMap[id]!.element!.getBoundingClientRect().bottom,
+  )
+  expect(entry).toBeGreaterThanOrEqual(result!)
 })
 
 test('a change that the server has not known at first is told as soon as it does', () => {

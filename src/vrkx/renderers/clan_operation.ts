@@ -89,6 +89,8 @@ export class ClanOperationResult_Renderer extends TileRenderer {
         Object.assign(data, readOperationTexts(operation))
         getApplet().updateOperationId(operationId, state, getObjectValue(operation, 'type_data') ?? {})
         app.controller.UpdateContext({}, false, tile)
+        // With its button the end takes more room.
+        tile.placeAround()
       },
     )
   }
