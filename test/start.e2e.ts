@@ -86,9 +86,12 @@ test('what the page asks for early is not loaded a second time', async () => {
   expect(loaded.filter((file) => early.includes(file)).sort()).toEqual([...early].sort())
 })
 
+const forcedUpgrade = JSON.stringify({ updateDB: { Android: { latest: '1.0', oldestsupported: '1.0' } } })
+
 test.each<[what: string, command: Command, firstScreen: string]>([
   ['asks for a newer version', { versionFile: 'forced upgrade' }, 'mustUpgradeErrorScreen'],
   ['excepts this version', { versionFile: 'forced upgrade, this version excepted' }, 'loginScreen'],
+  ['is not declared as JSON', { fault: { call: 'version', text: forcedUpgrade } }, 'mustUpgradeErrorScreen'],
   ['names new agreements', { versionFile: 'new agreements' }, 'EulaScreen'],
   ['is missing', { fault: { call: 'version', status: 404 } }, 'loginScreen'],
   ['is no JSON', { fault: { call: 'version', text: '<html>Welcome to the hotel network</html>' } }, 'loginScreen'],

@@ -3,7 +3,7 @@ import { access_token_name, isExpired } from '../common/auth.ts'
 import { logFailure } from '../common/data_resolvers/report_error.ts'
 import type { PAPI } from '../common/PAPI.ts'
 import { AppConfig } from '../config.ts'
-import { copyObject } from '../core/apptools.ts'
+import { copyObject, safeParse } from '../core/apptools.ts'
 import { type DataRecord, readRecord, readText } from '../core/data.ts'
 import type { AppEvent, EventHandle } from '../core/events.ts'
 import * as groups from '../core/groups.ts'
@@ -129,7 +129,8 @@ export abstract class AppletBase implements Applet {
   }
 
   private checkVersion(callback: () => void): void {
-    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, (failure, file) => {
+    request({ url: `${AppConfig['metaJsonUri']}?timestamp=${Date.now()}` }, (failure, answer) => {
+      const file = safeParse(answer)
       if (failure || typeof file === 'string') this.onVersionFileFailed(failure)
       else this.appController.SetStateForAppUpgrade(file)
       callback()
