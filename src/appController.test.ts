@@ -139,6 +139,12 @@ test.each([
   expect([controller.EulaAcceptedTimeStamp, controller.portalUrl]).toEqual([accepted, portalUrl])
 })
 
+test('a store may number its apps', () => {
+  const controller = startHome()
+  controller.SetStateForAppUpgrade({ updateDB: { iOS: { ...release, storeid: 100200300 } } })
+  expect(controller.storeUpgradeId).toBe('100200300')
+})
+
 test('the agreements are accepted all together, and then lead into the app', () => {
   const controller = start('Android')
   controller.UpdateContext({ agreeTos: true, agreeEula: true })

@@ -1,5 +1,5 @@
 import { CompareVersions } from '../core/apptools.ts'
-import { type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
+import { asText, type DataRecord, isRecord, readRecord, readText } from '../core/data.ts'
 
 /** What the version file says of one platform. */
 export interface PlatformRelease {
@@ -31,7 +31,7 @@ export function readRelease(record: unknown): PlatformRelease | undefined {
   if (!isRecord(record)) return undefined
   const { storeid, latest, oldestsupported, exceptions } = record
   return {
-    storeid: readText(storeid),
+    storeid: asText(storeid),
     latest: readText(latest),
     oldestsupported: readText(oldestsupported) || undefined,
     exceptions: readRecord(exceptions),
