@@ -106,7 +106,8 @@ function readFeed(xml: string): RSSFeed {
   const converter = new XMLtoJSONConverter()
   converter.parseAttributes = true
   converter.setFieldSanitizer('description', sanitizeDescription)
-  return new RSSFeed(converter.convert(xml))
+  // Many templates leave a blank line at the top, which XML doesn't allow.
+  return new RSSFeed(converter.convert(xml.trim()))
 }
 
 /** Fetches a feed and calls back once, with an error or with the feed. */

@@ -52,11 +52,16 @@ async function show(settings: DataRecord, language = 'en') {
   return { list: tile.data['listdata'] as DataRecord[] | undefined, shown: tile.element?.textContent, tile }
 }
 
+const feedBelowBlankLine = `
+<?xml version="1.0"?>
+<rss><channel><item><title>New Map</title></item></channel></rss>`
+
 test.each<[string, Command, settings: DataRecord, count: number | undefined, shown: string]>([
   ['with one article', { newsItems: 1 }, {}, 1, 'New Map: The Old Quarry'],
   ['with sixty articles', { newsItems: 60 }, {}, 60, 'New Map'],
   ['of which two are wanted', { newsItems: 60 }, { maxArticles: 2 }, 2, 'Weekend of Double Experience'],
   ['of which one kind is wanted', { newsItems: 3 }, { category: 'Events' }, 1, 'Weekend of Double Experience'],
+  ['below a blank line', { fault: { call: 'news', text: feedBelowBlankLine } }, {}, 1, 'New Map'],
   ['without articles', { newsItems: 0 }, {}, 0, 'No news'],
   ['in whose place a web page comes', { fault: { call: 'news', text: '<html>Hotel' } }, {}, undefined, 'No news'],
   ['in whose place a sound page comes', { fault: { call: 'news', text: '<html/>' } }, {}, undefined, 'No news'],
