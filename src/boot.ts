@@ -52,8 +52,19 @@ function deviceReady(): void {
   onResume(OnResume)
 }
 
+/**
+ * Feeds and answers may name pictures by "http:", which phones don't load into a page with a secure address. Such a page
+ * asks for them by "https:" too.
+ */
+function upgradeRequests(): void {
+  if (location.protocol === 'http:') return
+  const policy = { httpEquiv: 'Content-Security-Policy', content: 'upgrade-insecure-requests' }
+  document.head.append(Object.assign(document.createElement('meta'), policy))
+}
+
 window.onerror = (message, _file, _line, _column, error) => provisionalErrorHook(message, error)
 window.onunhandledrejection = ({ reason }) => provisionalErrorHook(reason, reason)
+upgradeRequests()
 Object.assign(window, { app: Object.assign(app, { initialize }), appProfile })
 // With the module itself on the stack, a debugger would parse all of it again to note who sends the first request.
 queueMicrotask(initialize)

@@ -2,7 +2,7 @@ import { gzipSync } from 'node:zlib'
 import { expect, test } from 'vitest'
 import type { Command } from '../services/control.ts'
 import type { Fault } from '../services/faults.ts'
-import { services } from './support/app_server.ts'
+import { appAddress, services } from './support/app_server.ts'
 import { goBack, shownScreen, waitForScreen } from './support/navigation.ts'
 import { openApp, openLoginScreen } from './support/open_app.ts'
 
@@ -84,6 +84,22 @@ test('what the page asks for early is not loaded a second time', async () => {
   })
   expect(early.length).toBeGreaterThan(5)
   expect(loaded.filter((file) => early.includes(file)).sort()).toEqual([...early].sort())
+})
+
+test('in a page that came by "https:" the app loads what is named by "http:"', async () => {
+  const page = await openApp()
+  await page.route('https://localhost/**', async (route) => {
+    const { pathname, search } = new URL(route.request().url())
+    await route.fulfill({ response: await route.fetch({ url: new URL(pathname + search, appAddress).href }) })
+  })
+  await page.goto('https://localhost/')
+  await page.waitForFunction(() => window.app.controller?.app)
+  const [asked] = await Promise.all([
+    page.waitForRequest(/news\.test/),
+    // No picture: a desktop's browser asks for these by "https:" of its own accord, a phone's doesn't.
+    page.evaluate(() => fetch('http://news.test/').catch(() => {})),
+  ])
+  expect(asked.url()).toBe('https://news.test/')
 })
 
 const forcedUpgrade = JSON.stringify({ updateDB: { Android: { latest: '1.0', oldestsupported: '1.0' } } })
