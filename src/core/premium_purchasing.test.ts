@@ -64,6 +64,13 @@ test('the login ends with the ways to pay, as the screens show them', async () =
   ])
 })
 
+test('the phone number may come as a number', async () => {
+  await signIn('SaltyBiscuit')
+  await app.network.control.send({ fault: { call: 'purchase/userinfo', json: { '2fa_phone': 12125550123 } } })
+  await answerTo(shop.getPurchasingMethods)
+  expect(app.controller.igp_2fa_phone).toBe('12125550123')
+})
+
 test.each(['has run out', null])(
   'the next look at the ways to pay brings another payment token when the last one is: %s',
   async (token) => {

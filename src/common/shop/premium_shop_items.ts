@@ -21,7 +21,7 @@ interface Price {
 
 /** What is sold for money: the service's record, with what the screens show beside it. */
 export interface ShopItem extends DataRecord {
-  id?: string
+  id?: string | number
   attributes?: DataRecord
   price?: DataRecord
   display_price?: Price

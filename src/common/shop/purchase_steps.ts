@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { isRecord, readList, readRecord, readText } from '../../core/data.ts'
+import { asText, isRecord, readList, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import {
   beginPurchase,
@@ -27,7 +27,7 @@ function order(onCodeSent?: () => void): void {
   const { context, curNavEntry } = app.controller
   const { purchase_item } = context
   if (isRecord(purchase_item)) {
-    placeOrder(chosenMethod().payment_method, readText(purchase_item['id']), onCodeSent)
+    placeOrder(chosenMethod().payment_method, asText(purchase_item['id']), onCodeSent)
     return
   }
   // The player has only linked a method, and goes on where he came from.

@@ -1,6 +1,6 @@
 import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
-import { readRecord, readText } from '../data.ts'
+import { asText, readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
 import { beginPayment, endPurchase, showEnd, watchChoice } from './current_purchase.ts'
 import { askPurchaseHost } from './purchase_host.ts'
@@ -74,7 +74,7 @@ export function placeOrder(payment_method: string, item_id: string, onCodeSent?:
       return
     }
     const order = readRecord(safeParse(answer))
-    const order_uuid = readText(order['order_uuid'])
+    const order_uuid = asText(order['order_uuid'])
     purchase_item['order_uuid'] = order_uuid
     if (!order_uuid) failPurchase(GENERAL_ERROR)
     else if (order['2fa_sent'] === true) onCodeSent?.()

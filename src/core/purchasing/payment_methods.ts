@@ -1,7 +1,7 @@
 import { deviceRecord } from '../../platform/device.ts'
 import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
-import { type DataRecord, isRecord, readRecord, readText } from '../data.ts'
+import { asText, type DataRecord, isRecord, readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
 import { watchChoice } from './current_purchase.ts'
 import { failPurchase, HandlePurchasingError } from './orders.ts'
@@ -144,7 +144,7 @@ function keepUserInfo(answer: unknown): PaymentMethodInfo[] | undefined {
     igp_2fa_required: isRequired,
     igp_2fa_enabled: isEnabled,
     igp_2fa_enabledOld: isEnabled,
-    igp_2fa_phone: readText(phone),
+    igp_2fa_phone: asText(phone),
     igp_2fa_phoneChanged: false,
     igp_methods: Object.fromEntries((list ?? []).map((method) => [method.payment_method, describe(method)])),
   })

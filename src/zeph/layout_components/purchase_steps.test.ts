@@ -207,3 +207,13 @@ test.each(Object.entries(ways))('by %s an item is paid once or not at all, and t
   }
   expect(ends).toEqual(expected)
 })
+
+test('an item and its order may have numbers for ids', async () => {
+  const { network, controller } = await openShop('SaltyBiscuit')
+  await network.control.send({ fault: { call: 'purchase/create_order', json: { order_uuid: 8 } } })
+  const igp_payment_method = { payment_method: 'braintree_credit_card' }
+  const choice = { purchase_item: { id: 7 }, igp_payment_method, IGPProcessingReason: 'purchaseOTP' }
+  controller.transition('maincontent', IN_PROGRESS, choice)
+  const [order, payment] = [{ item_id: '7' }, { order_uuid: '8' }]
+  await vi.waitFor(() => expect(network.requests.slice(-2)).toMatchObject([{ fields: order }, { fields: payment }]))
+})
