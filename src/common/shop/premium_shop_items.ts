@@ -25,7 +25,7 @@ export interface ShopItem extends DataRecord {
   attributes?: DataRecord
   price?: DataRecord
   display_price?: Price
-  sale_price?: { end_datetime: unknown; promotion_text: unknown; display_price?: Price }
+  sale_price?: { end_datetime: unknown; promotion_text: unknown; display_price: Price }
   /** The price in force. */
   use_price?: Price
   /** Whose prices these are. */
@@ -86,7 +86,7 @@ export class PremiumShopItems_Resolver extends DataResolver {
     return items
       .filter(isShown)
       .map((item) => this.complete(item, language, country))
-      .filter(({ price }) => price)
+      .filter(({ display_price }) => display_price)
   }
 
   private complete(item: ShopItem, language: string, country: string): ShopItem {
@@ -104,9 +104,9 @@ export class PremiumShopItems_Resolver extends DataResolver {
       else if (texts.includes(name) && Object.keys(value).length) item[name] = Object.values(value).at(-1)
     }
     const { end_datetime, promotion_text, sale_price } = readRecord(item.attributes?.['promotion'])
-    const salePrice = readRecord(sale_price)[country]
+    const display_price = priceOf(readRecord(sale_price)[country])
     item.display_price = priceOf(item.price)
-    if (salePrice) item.sale_price = { end_datetime, promotion_text, display_price: priceOf(salePrice) }
+    if (display_price) item.sale_price = { end_datetime, promotion_text, display_price }
     item.use_price = item.sale_price?.display_price ?? item.display_price
     item.country = country
     item['price_html'] = this.getValue(item.sale_price ? 'salePrice' : 'regularPrice')
