@@ -15,12 +15,12 @@ async function openShop(screen: 'phone' | 'tablet' = 'phone', captain: keyof typ
   return page
 }
 
-/** Pays with the linked card for the item that is shown. */
-async function pay(page: Page): Promise<void> {
+/** Pays for the item that is shown, with the linked card if nothing else is said. */
+async function pay(page: Page, method = 'Visa'): Promise<void> {
   await page.getByText('PURCHASE').tap()
-  await page.getByText('Visa').waitFor()
+  await page.getByText(method).waitFor()
   await pauseBeforePaying()
-  await page.getByText('Visa').tap()
+  await page.getByText(method).tap()
 }
 
 /** In the first moment after an end has come the player still means the page before. */
@@ -224,13 +224,16 @@ test('a silent shop keeps nobody from paying, and what it says in the end is sho
   await expect.poll(() => page.locator('#maincontent').innerText()).toEqual(showsNewPrice)
 })
 
-test('an item that has lost its price since it was opened takes no money', async () => {
-  const page = await openShop()
-  await openItem(page, {})
-  await pay(page)
-  await page.getByText('no funds were withdrawn').waitFor()
-  expect(await payments()).toEqual([])
-})
+test.each(['Visa', 'New Paypal'])(
+  'an item that has lost its price since it was opened takes no money from %s',
+  async (method) => {
+    const page = await openShop()
+    await openItem(page, {})
+    await pay(page, method)
+    await page.getByText('no funds were withdrawn').waitFor()
+    expect(await payments()).toEqual([])
+  },
+)
 
 test('who must confirm by SMS sets that up on the way into the shop, and may leave the app to read the code', async () => {
   const { page, shows } = await openNavalGame('phone', 'LowTide')

@@ -95,13 +95,16 @@ const paysAtOnce = (tile: Tile, { is_bound, payment_method }: DataRecord) =>
   !isManaging(tile) && (!!is_bound || payment_method === 'braintree_paypal')
 
 function choose(tile: Tile, method: PaymentMethodInfo, layoutName = '', more?: DataRecord): void {
-  const { target = '', inProgressLayout, twoFactorLayout } = tile.data as MethodListData
+  const { target = '', inProgressLayout, twoFactorLayout, layoutOnError } = tile.data as MethodListData
   // In the settings no item may be left that a link would pay for.
   const purchase_item = isManaging(tile) ? null : (app.controller.context['purchase_item'] as ShopItem | null)
-  app.controller.transition(target, layoutName, {
+  const amount_to_pay = amountToPay(purchase_item, method)
+  // The page has shown no price when the item has lost it since the player has opened it.
+  const mayGoOn = isManaging(tile) || amount_to_pay
+  app.controller.transition(target, mayGoOn ? layoutName : layoutOnError, {
     purchase_item,
     igp_payment_method: method,
-    amount_to_pay: amountToPay(purchase_item, method),
+    amount_to_pay,
     payment_target: target,
     inProgressLayout,
     twoFactorLayout,
@@ -110,12 +113,10 @@ function choose(tile: Tile, method: PaymentMethodInfo, layoutName = '', more?: D
 }
 
 function pay(tile: Tile, method: PaymentMethodInfo): void {
-  const { inProgressLayout, twoFactorLayout, layoutOnError } = tile.data as MethodListData
-  const { context, igp_2fa_required, igp_2fa_enabled } = app.controller
+  const { inProgressLayout, twoFactorLayout } = tile.data as MethodListData
+  const { igp_2fa_required, igp_2fa_enabled } = app.controller
   const layoutName = igp_2fa_required || igp_2fa_enabled ? twoFactorLayout : inProgressLayout
-  // The page has shown no price when the item has lost it since the player has opened it.
-  const hasPrice = !!(context['purchase_item'] as ShopItem | null)?.use_price
-  choose(tile, method, hasPrice ? layoutName : layoutOnError, { IGPProcessingReason: 'purchaseOTP' })
+  choose(tile, method, layoutName, { IGPProcessingReason: 'purchaseOTP' })
 }
 
 /** Opens the form that links the method, or links it anew. */
