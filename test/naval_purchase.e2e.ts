@@ -118,6 +118,23 @@ test.each<[cover: string, show: () => void]>([
   await waitForScreen(page, 'optionMainScreen')
 })
 
+test('the end of a payment stays when the removal of a way to pay fails after it', async () => {
+  const page = await openShop()
+  const letGo = await holdUp(page, /purchase\/pay/)
+  await services.send({ fault: { call: 'purchase/unbind', delay: 60_000, status: 402 } })
+  await Promise.all([page.waitForRequest(/purchase\/pay/), buy(page, 'Grey Lady')])
+  await openScreen(page, 'imageSizeSub')
+  await page.getByText('Remove').tap()
+  await page.getByText('Remove this payment method?').waitFor()
+  await pauseBeforePaying()
+  await Promise.all([page.waitForRequest(/purchase\/unbind/), page.getByText('YES', { exact: true }).tap()])
+  letGo()
+  await page.getByText('BACK TO SHOP').waitFor()
+  await Promise.all([page.waitForResponse(/purchase\/unbind/), services.send({ reset: true })])
+  await pause(300)
+  expect(await page.getByText('BACK TO SHOP').count()).toBe(1)
+})
+
 // Some providers ask nothing more before they pay.
 test.each(['Visa', 'New Paypal'])(
   'a tap that comes with the payment methods, as the second half of a double tap does, pays nothing with %s',

@@ -102,10 +102,11 @@ export function confirmBindIGPPaymentMethod(payment_method: string, otp: string,
   askPurchaseHost('bind/confirm/', { payment_method, otp, meta }, whileWanted(callback))
 }
 
+/** Calls back on success only; a failure shows the error screen, but never in place of the end of a payment. */
 export function unbindIGPPaymentMethod(payment_method: string, callback: Answered): void {
   askPurchaseHost('unbind/', { payment_method }, (error, answer) => {
     if (error === null) callback(null, answer)
-    else HandlePurchasingError(error)
+    else if (!app.controller.curNavEntry?.isOver) HandlePurchasingError(error)
   })
 }
 
