@@ -6,6 +6,7 @@ import { goBack, openScreen, resume, waitForScreen } from './support/navigation.
 import { holdUp, pause, pauseBeforePaying, stopClock } from './support/pause.ts'
 import { waitForRest } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
+import { turnAndBack } from './support/turn.ts'
 
 const payments = async () => (await services.look()).payments
 
@@ -43,6 +44,7 @@ test.each(['phone', 'tablet'] as const)(
     await page.locator('#phonenum').fill('12.3')
     await page.locator('#sendSMS').tap()
     await page.locator('#phonenum').fill('(212) 555-0123')
+    await turnAndBack(page)
     await page.locator('#sendSMS').tap()
     // The button takes no other code before the answer.
     await Promise.all([page.waitForResponse(/2fa\/enable\/confirm/), enterCode(page, '0')])

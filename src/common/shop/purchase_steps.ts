@@ -178,7 +178,7 @@ export class PremiumPaymentSuccess_Renderer extends PremiumPayment2FAUIOption_Re
     if (this.tile) return
     this.tile = tile
     addBlock(tile, tile.data['headerHtml'])
-    if (app.controller.igp_2fa_enabled) addContinue(tile)
+    if (app.controller.igp_2fa_enabledOld) addContinue(tile)
     else RenderSMSDiv(tile)
   }
 }
