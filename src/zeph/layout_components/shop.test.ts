@@ -1,12 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Fault } from '../../../services/faults.ts'
 import { stubLoginWindow } from '../../../test/support/login_window.ts'
-import { createNavalApp, runResolver } from '../../../test/support/naval_app.ts'
+import { createNavalApp, runResolver, startNavalApp } from '../../../test/support/naval_app.ts'
 import { column } from '../../../test/support/testApp.ts'
 import { app, type Controller } from '../../core/app.ts'
 import { readRecord } from '../../core/data.ts'
 import type { LayoutElement } from '../../core/tilex/layout_types.ts'
 import { layoutdefs } from './drawer_menu_hamburger.ts'
+import { currencyBar } from './shop.ts'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -70,4 +71,14 @@ test.each<
   if (fault?.delay) await control.send({ reset: true })
   const isShown = () => document.querySelector(Object.values(pages).join())?.matches(pages[page])
   await vi.waitFor(() => expect(isShown()).toBe(true))
+})
+
+test.each([
+  [47, '::measurement_day'],
+  [49, '::measurement_days'],
+])('%d hours of premium time are counted in "%s"', async (hours, text) => {
+  const { answerWith } = await startNavalApp()
+  await answerWith('account/info', { 1: { private: { premium_expires_at: Date.now() / 1000 + hours * 3600 } } })
+  const data = await runResolver(currencyBar.dataResolver, { loggedInId: 1 })
+  expect(data).toMatchObject({ components: { premLabel: { text } } })
 })

@@ -11,6 +11,7 @@ export const shopEntry = {
 }
 
 const premiumLasts = 'premiumdays(private.premium_expires_at) > 0'
+const daysLeft = '(private.premium_expires_at - datenow() / 1000) / 86400'
 
 /** The player's money, and the premium time that is left to him. */
 export const currencyBar = {
@@ -22,9 +23,10 @@ export const currencyBar = {
     fields: {
       'components.goldValue.value': 'private.gold',
       'components.xpValue.value': 'private.free_xp',
-      'components.premValue.value': '(private.premium_expires_at - datenow() / 1000) / 86400',
+      'components.premValue.value': daysLeft,
       'components.premValue.visible': premiumLasts,
       'components.premLabel.visible': premiumLasts,
+      'components.premLabel.text': `floor(${daysLeft}) == 1 && "::measurement_day" || "::measurement_days"`,
       'components.standardLabel.visible': `!(${premiumLasts})`,
       'components.premIcon.image': `(${premiumLasts}) && "icon_premaccount" || "icon_standardaccount"`,
     },
