@@ -43,7 +43,8 @@ interface MethodKind {
 /**
  * By the purchase host's names. A new e-wallet also needs a form in `common/shop/wallet_form.ts`, a place in
  * `purchase_state.ts` for what is typed there, and in the game's `layout_components/payment_methods.ts` the form's markup
- * and the page that `linkPaymentMethodLayouts` names. `services/shop/purchase_host.ts` offers it here.
+ * and the page that `linkPaymentMethodLayouts` names. `services/shop/purchase_host.ts` offers it here. The purchase host's
+ * list decides the order in which players read the ways to pay.
  */
 const kinds: Record<string, MethodKind> = {
   braintree_paypal: { name: '::paypal', icon: 'payment_paypal', isCardProviders: true },
