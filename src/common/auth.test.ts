@@ -121,6 +121,7 @@ test.each<[name: string, answers: unknown[], player: unknown[], keepsLogin: bool
   ['answered with nothing', [null], nobody, false, ['ERROR(auth): UserAuth call to account/info returned null result']],
   ['missing', [{}], nobody, false, ['ERROR(auth): UserAuth call to account/info did not return data']],
   ['unknown', [{ 42: null }], nobody, false, ['ERROR(auth): UserAuth call to account/info returns null data']],
+  ['without a record', [{ 42: {} }], nobody, false, ['ERROR(auth): UserAuth call to account/info returns null data']],
 ])('a stored login that is %s', (_, given, expected, keepsLogin, lines) => {
   storeLogin()
   answers = given
@@ -212,6 +213,7 @@ test('a page that fails to load leaves the window open for a later success', () 
 test.each([
   [offline, 'returns error Error: offline'],
   [{ 42: null }, 'returns null data'],
+  [{ 42: {} }, 'returns null data'],
   [null, 'returns empty result'],
 ])('a login that the web API does not confirm ends in the error screen', (answer, problem) => {
   answers = [answer]

@@ -1,4 +1,5 @@
 import { app, type Controller } from '../core/app.ts'
+import { isObjectEmpty } from '../core/apptools.ts'
 import { isRecord } from '../core/data.ts'
 import { logErrorMsg, logInfoMsg, setLogContext } from '../core/logging.ts'
 import { getRealmConfig, getRealmName, type RealmRecord } from '../core/realms.ts'
@@ -172,7 +173,7 @@ export abstract class AuthBase {
     let problem: string | undefined
     if (!isRecord(answer)) problem = 'returned null result'
     else if (!Object.hasOwn(answer, accountId)) problem = 'did not return data'
-    else if (!answer[accountId]) problem = 'returns null data'
+    else if (isObjectEmpty(answer[accountId])) problem = 'returns null data'
     if (problem) {
       logErrorMsg(`UserAuth call to account/info ${problem}`, 'auth')
       this.clearPlayerContext(controller)

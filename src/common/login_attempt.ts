@@ -1,5 +1,6 @@
 import { AppConfig } from '../config.ts'
 import { app } from '../core/app.ts'
+import { isObjectEmpty } from '../core/apptools.ts'
 import { isRecord } from '../core/data.ts'
 import { logErrorMsg } from '../core/logging.ts'
 import { keepRealm, type RealmRecord } from '../core/realms.ts'
@@ -95,7 +96,7 @@ export class LoginAttempt {
     }
     const judge = (answer: unknown) => {
       if (!isRecord(answer)) refuse('DoLogin call to account/info returns empty result')
-      else if (auth.needsAccountRecord && !answer[controller.account_id ?? ''])
+      else if (auth.needsAccountRecord && isObjectEmpty(answer[controller.account_id ?? '']))
         refuse('DoLogin call to account/info returns null data')
       else if (isCurrent()) this.accept()
     }
