@@ -1,4 +1,5 @@
-import { type DataRecord, isRecord } from '../../../core/data.ts'
+import { isObjectEmpty } from '../../../core/apptools.ts'
+import { type DataRecord, isRecord, readRecord } from '../../../core/data.ts'
 
 /** These come as percentages; screens reckon with fractions. */
 const percentages = ['survived_ratio', 'wins_ratio', 'hits_ratio']
@@ -9,9 +10,9 @@ const percentages = ['survived_ratio', 'wins_ratio', 'hits_ratio']
  * @param answer the ratings of several players in one period, by account id; null for those who haven't fought in it
  */
 export function ResolveRating(accountId: string | number, answer: DataRecord, name: string): DataRecord | undefined {
-  const ratings = answer[accountId]
+  const ratings = readRecord(answer[accountId])
   if (name === 'enough_data') return { value: hasEnoughData(ratings) ? 1 : 0 }
-  if (!isRecord(ratings)) {
+  if (isObjectEmpty(ratings)) {
     console.log(`No data for ${accountId}`)
     return name === 'battles_to_play' ? { value: 1 } : undefined
   }
@@ -22,11 +23,8 @@ export function ResolveRating(accountId: string | number, answer: DataRecord, na
   return undefined
 }
 
-const hasEnoughData = (ratings: unknown): boolean =>
-  isRecord(ratings) &&
-  !(Number(ratings['battles_to_play']) > 0) &&
-  !!ratings['battles_count'] &&
-  !!ratings['damage_avg']
+const hasEnoughData = (ratings: DataRecord): boolean =>
+  !(Number(ratings['battles_to_play']) > 0) && !!ratings['battles_count'] && !!ratings['damage_avg']
 
 /** A member of a rating, or the rank before its latest change. */
 export function ratingField(rating: DataRecord, field: string): unknown {
