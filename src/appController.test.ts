@@ -115,6 +115,7 @@ const release = { storeid: 'id', latest: '1.3', oldestsupported: '1.2' }
 test.each<[string, DataRecord, boolean]>([
   ['1.3', { ...release, oldestsupported: '2' }, true],
   ['1.1.5', release, false],
+  ['1.1.5', { latest: 1.3, oldestsupported: 1.2 }, false],
   ['1.2', { ...release, latest: '1.2.0' }, true],
   ['1.2.5', release, true],
   ['1.1.5', { ...release, exceptions: { '1.1.5': 'skipupdate' } }, true],

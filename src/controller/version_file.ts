@@ -32,8 +32,8 @@ export function readRelease(record: unknown): PlatformRelease | undefined {
   const { storeid, latest, oldestsupported, exceptions } = record
   return {
     storeid: asText(storeid),
-    latest: readText(latest),
-    oldestsupported: readText(oldestsupported) || undefined,
+    latest: asText(latest),
+    oldestsupported: asText(oldestsupported) || undefined,
     exceptions: readRecord(exceptions),
   }
 }
