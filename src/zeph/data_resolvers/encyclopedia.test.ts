@@ -46,6 +46,7 @@ test('a ship’s modules in the order of research, also when they lead to each o
     2: module(true, 4),
     3: module(false, 4),
     4: module(false, 3, 1),
+    6: { is_default: true, next_modules: {} },
     none: null,
   }
   await navalApp.answerWith('encyclopedia/ships', { 7: { ship_id: 7, modules_tree } })
@@ -55,6 +56,7 @@ test('a ship’s modules in the order of research, also when they lead to each o
     3: { module_id: 3, type: 'Hull', name: 'B' },
     4: { module_id: 4, type: 'Artillery', name: 'B' },
     5: { module_id: 5, type: 'Engine', name: 'of another ship' },
+    6: { module_id: 6, type: 'Engine', name: 'A' },
   })
   const data = await runResolver({ resolver: 'Module_List', ship_id: 7, formatAs: 'listoflists', saveToRef: 'groups' })
   const groups = data['groups'] as ModuleGroup[]
@@ -63,6 +65,7 @@ test('a ship’s modules in the order of research, also when they lead to each o
     ...modules.map(({ name, dependencyLevel, dependsOn }) => [name, dependencyLevel, dependsOn.length]),
   ])
   expect(shown).toEqual([
+    ['Engine', ['A', 0, 0]],
     ['Hull', ['A', 0, 1], ['B', 3, 2]],
     ['Main Battery', ['A', 0, 0], ['B', 2, 2]],
   ])

@@ -1,5 +1,5 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
-import { mergeObjects, objectSort } from '../../core/apptools.ts'
+import { mergeObjects, objectSort, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, onlyRecords, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
@@ -111,7 +111,7 @@ function sortModules(groups: ModuleGroup[]): ModuleGroup[] {
   const modules = groups.flatMap((group) => group.modules).sort((a, b) => a.module_id - b.module_id)
   const byId = new Map(modules.map((module) => [Number(module.module_id), module]))
   for (const module of modules) {
-    for (const id of module.next_modules ?? []) {
+    for (const id of objectToArray(module.next_modules)) {
       const next = byId.get(Number(id))
       if (!next) continue
       if (!next.is_default) next.dependencyLevel = module.dependencyLevel + 1
