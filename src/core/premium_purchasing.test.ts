@@ -210,12 +210,16 @@ test('an e-wallet is linked with the code from the SMS, and can be removed', asy
   expect(await qiwi()).toMatchObject({ is_bound: false })
 })
 
-test('who goes back, or signs out, before the removal of a payment method has failed stays where he is', async () => {
+test.each<[who: string, act: () => void]>([
+  ['goes back, or signs out,', () => Object.assign(app.controller, { context: {} })],
+  ['pays', () => Object.assign(app.controller, { purchase: { isPaying: true } })],
+  ['has ordered for sarvels', () => app.controller.pushNavHistory('maincontent', 'shopProcessing')],
+])('who %s before the removal of a payment method has failed stays where he is', async (_, act) => {
   await signIn('SaltyBiscuit')
   choose('braintree_credit_card', '')
   await app.network.control.send({ fault: { call: 'purchase/unbind', status: 402 } })
   shop.unbindIGPPaymentMethod('braintree_credit_card', () => {})
-  app.controller.context = {}
+  act()
   await vi.waitFor(() => expect(app.log.join()).toContain('unbind/ '))
   expect(app.controller.interrupt).not.toHaveBeenCalled()
 })

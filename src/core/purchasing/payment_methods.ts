@@ -3,7 +3,7 @@ import { app } from '../app.ts'
 import { safeParse } from '../apptools.ts'
 import { asText, type DataRecord, isRecord, readRecord, readText } from '../data.ts'
 import { textResolve } from '../localization.ts'
-import { watchChoice } from './current_purchase.ts'
+import { watchChoice, watchPage } from './current_purchase.ts'
 import { failPurchase, HandlePurchasingError } from './orders.ts'
 import { withPaymentToken } from './payment_token.ts'
 import { type Answered, askPurchaseHost, type Fields } from './purchase_host.ts'
@@ -103,11 +103,15 @@ export function confirmBindIGPPaymentMethod(payment_method: string, otp: string,
   askPurchaseHost('bind/confirm/', { payment_method, otp, meta }, whileWanted(callback))
 }
 
-/** Calls back on success only; a failure shows the error screen, but never in place of the end of a payment. */
+/**
+ * Calls back on success only; a failure shows the error screen. It says that no money was taken, so it never comes while
+ * a payment is on its way, nor in place of the page that tells of one.
+ */
 export function unbindIGPPaymentMethod(payment_method: string, callback: Answered): void {
+  const isStillThere = watchPage()
   askPurchaseHost('unbind/', { payment_method }, (error, answer) => {
     if (error === null) callback(null, answer)
-    else if (!app.controller.curNavEntry?.isOver) HandlePurchasingError(error)
+    else if (isStillThere() && !app.controller.purchase?.isPaying) HandlePurchasingError(error)
   })
 }
 
