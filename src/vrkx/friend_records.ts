@@ -60,7 +60,7 @@ export const askNetwork = (operation: string, question: HttpRequest, subject = q
 
 /** An empty list may be missing. A text is no answer: some networks put a page of their own in its place. */
 export function readMembers(answer: unknown, name?: string): DataRecord[] {
-  if (typeof answer === 'string') throw new Error('The answer is a text')
+  if (readText(answer)) throw new Error('The answer is a text')
   return objectToArray(name ? readRecord(answer)[name] : answer).filter(isRecord)
 }
 
