@@ -96,7 +96,7 @@ test('an answer that comes when the page has gone leaves later changes alone', (
 test('a failure is always told, also one that the server has no words for', () => {
   controller.transition('content', 'refused')
   expect(text()).toBe('failedNext')
-  for (const unknown of [{}, { 5: {} }]) {
+  for (const unknown of [{}, { 5: {} }, { 5: { state: '' } }]) {
     controller.transition('content', 'running')
     vi.advanceTimersByTime(30_000)
     answers.pop()!(null, unknown)

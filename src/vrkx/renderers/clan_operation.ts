@@ -1,7 +1,7 @@
 import { fontEmToPx } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
-import { readRecord } from '../../core/data.ts'
+import { readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
@@ -81,7 +81,7 @@ export class ClanOperationResult_Renderer extends TileRenderer {
         // The page is gone, or an earlier answer has changed it.
         if (this.isDestroyed || data.operation_state !== shownState || !(error || answer)) return
         const operation = readRecord(getObjectValue(answer, String(operationId)))
-        const state = String(operation['state'] ?? 'error')
+        const state = readText(operation['state']) || 'error'
         if (!operation['state']) data.errorMsg = describeFailure(error)
         if (state === shownState) return
         data.operation_state = state
