@@ -114,7 +114,8 @@ export class CreateClan_Handler extends ClanEditor_Handler {
         // Elsewhere no page tells him what has come of his gold.
         if (isOnClanPage()) return
         const data = { titleHtml: '::pendingop', msgHtml: '::pending_clan_create', closeText: '::button_label_close' }
-        ShowPopup(tile, String(this.getValue('popUpLayout')), null, { data })
+        const owner = app.controller.GetContainer('maincontent') ?? tile
+        ShowPopup(owner, String(this.getValue('popUpLayout')), null, { data })
       },
       {
         action: 'create_failed',

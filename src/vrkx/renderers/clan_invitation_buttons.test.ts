@@ -58,6 +58,7 @@ test.each([
   [{ cant_invite: { 7: NOW - 119_000 } }, false],
   [{ cant_invite: { 7: NOW - 121_000 }, clanPendingInvites: null }, true],
   [{ clanPendingInvites: [{ account_id: 7, state: 'active' }] }, false],
+  [{ clanPendingInvites: [{ account_id: '7', state: 'active' }] }, false],
   [{ clanPendingInvites: [{ account_id: 7, state: 'declined' }] }, true],
 ])('with %j in the context, that a player can be invited is %s', (context, canBeInvited) => {
   const tile = show('ClanInvitationSend', { account_id: 7, buttonComponent: 'components.mail' }, context)

@@ -1,7 +1,7 @@
 import { escapeHtml } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupAnswers, type PopupData, ShowPopup } from '../../core/controls.ts'
-import { type DataRecord, hasMembers, isRecord, readList, readRecord } from '../../core/data.ts'
+import { type DataRecord, hasMembers, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
@@ -173,7 +173,7 @@ const pendingInvitations = () =>
 
 const isInvited = (accountId: unknown): boolean =>
   Number(invitationTimes()[String(accountId)]) > Date.now() - LOCK_TIME ||
-  pendingInvitations().some(({ account_id, state }) => account_id === accountId && state === 'active')
+  pendingInvitations().some(({ account_id, state }) => looselyEqual(account_id, accountId) && state === 'active')
 
 /** The button in a player's row that invites him into the clan. It shows only where that makes sense. */
 export class ClanInvitationSend_TouchHandler extends TouchHandler {
@@ -236,9 +236,10 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
   private tell(tile: Tile, data: PopupData | undefined): void {
     const { popUpLayout, controlStyle } = playerOf(tile)
     if (tile.destroyed && !isOnClanPage()) return
-    app.controller.UpdateContext({}, false, tile.destroyed ? app.controller.GetContainer('maincontent') : tile)
+    const owner = (tile.destroyed && app.controller.GetContainer('maincontent')) || tile
+    app.controller.UpdateContext({}, false, owner)
     const logInfo = { category: 'clans', action: 'sendinvite' }
-    if (popUpLayout) ShowPopup(tile, popUpLayout, null, { data, logInfo }, controlStyle)
+    if (popUpLayout) ShowPopup(owner, popUpLayout, null, { data, logInfo }, controlStyle)
   }
 
   override Destroy(): void {
