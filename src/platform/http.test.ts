@@ -48,6 +48,16 @@ const json = { 'content-type': 'application/json; charset=utf-8' }
 test.each<[name: string, answer: Response | Error, expected: Awaited<ReturnType<typeof send>>]>([
   ['JSON', new Response('{"a":1}', { headers: json }), { failure: null, answer: { a: 1 } }],
   ['text', new Response('{"a":1}'), { failure: null, answer: '{"a":1}' }],
+  [
+    'text in the encoding that it is declared in',
+    new Response(new Uint8Array([0xcc, 0xe8, 0xf0]), { headers: { 'content-type': 'text/xml; charset=windows-1251' } }),
+    { failure: null, answer: 'Мир' },
+  ],
+  [
+    'text in an encoding that nobody knows',
+    new Response('Мир', { headers: { 'content-type': 'text/xml; charset=none' } }),
+    { failure: null, answer: 'Мир' },
+  ],
   ['nothing', new Response(null, { status: 204, headers: json }), { failure: null, answer: '' }],
   [
     'a refusal',
@@ -131,11 +141,11 @@ test('a request that waits for its turn behind other answers is not silent', asy
 })
 
 test.each<[name: string, options: Partial<HttpRequest>, cache: RequestCache]>([
-  ['a question that anybody may ask', { fields: { id: '1' } }, 'default'],
+  ['a question that anybody may ask', { fields: { id: '1' } }, 'no-cache'],
   ['the access token', { fields: { access_token: 'secret' } }, 'no-store'],
   ['a token in a header', { headers: { Authorization: 'Bearer secret' } }, 'no-store'],
   ['a form', { method: 'POST' }, 'no-store'],
-])('the browser keeps no answer to a secret: %s', async (_, options, cache) => {
+])('the browser gives no old answer, and keeps none to a secret: %s', async (_, options, cache) => {
   const fetch = answerWith(new Response(''))
   await send({ url: '/a', ...options })
   expect(fetch.mock.calls[0]![1]).toMatchObject({ cache })

@@ -18,7 +18,10 @@ export interface HttpRequest extends PatienceOptions {
   /** Sent as a JSON body in place of the fields. */
   json?: unknown
   headers?: Record<string, string>
-  /** When not given, the browser keeps what it may, but nothing that was asked for with a token. */
+  /**
+   * When not given, the browser asks the server each time: left to itself, it would also give answers that have changed
+   * since. It keeps nothing that was asked for with a token.
+   */
   cache?: RequestCache
 }
 
@@ -71,7 +74,7 @@ export function request(
   }
   // The browser would write the address and the answer to its disk.
   const isSecret = method !== 'GET' || init.headers.has('authorization') || /[?&]\w*token=/.test(address)
-  const ownCache = isSecret ? 'no-store' : 'default'
+  const ownCache = isSecret ? 'no-store' : 'no-cache'
   send(address, { ...init, cache: cache ?? ownCache }, patience).then(({ failure, answer }) => {
     for (const part of ['statusText', 'error', 'body'] as const) {
       if (failure) failure[part] = withoutTokens(failure[part], { ...fields, ...headers })
@@ -107,14 +110,25 @@ async function send(
   }
 }
 
-async function readText({ body }: Response, onProgress: () => void): Promise<string> {
+async function readText({ body, headers }: Response, onProgress: () => void): Promise<string> {
   const reader = body?.getReader()
-  const decoder = new TextDecoder()
+  const decoder = decoderFor(headers)
   let text = ''
   for (;;) {
     onProgress()
     const piece = await reader?.read()
     if (!piece?.value) return text + decoder.decode()
     text += decoder.decode(piece.value, { stream: true })
+  }
+}
+
+/** Feeds may come in the encoding of their region. */
+function decoderFor(headers: Headers): TextDecoder {
+  const charset = /charset="?([^\s;"]+)/i.exec(headers.get('content-type') ?? '')?.[1]
+  try {
+    return new TextDecoder(charset)
+  } catch {
+    // There is none of that name.
+    return new TextDecoder()
   }
 }
