@@ -37,11 +37,12 @@ test('a price stands beside the icon of its currency, before and after that has 
 
 test('a placeholder keeps the place of a picture that loads', async () => {
   const parent = document.createElement('div')
+  document.body.append(parent)
   const count = document.createElement('b')
   RenderImgElementWithLoadingAnim(parent, { image: `${image}#new` }, 50, 40, 'medal', count, 'ach_load_icon')
-  const [first, last] = parent.children
-  expect([first?.getAttribute('width'), last]).toEqual(['50', count])
-  await vi.waitFor(() => expect(parent.querySelector('.medal')).not.toBeNull())
+  const [, placeholder, last] = parent.children
+  expect([placeholder?.getAttribute('width'), last]).toEqual(['50', count])
+  await vi.waitFor(() => expect(placeholder?.isConnected).toBe(false))
   expect([...parent.children]).toEqual([parent.querySelector('.medal'), count])
   expect(parent.querySelector('img')?.width).toBe(40)
 })

@@ -3,7 +3,7 @@ import { isLoaded, type PictureData, picturePath, ResizeImgToElement } from '../
 
 /**
  * Appends a picture to the parent, and while it loads another one in its place. `appendAfter` stays the parent's last
- * child.
+ * child. Pages hold hundreds of them: each is fetched when its place comes near the screen.
  */
 export function RenderImgElementWithLoadingAnim(
   parentElem: HTMLElement,
@@ -14,11 +14,15 @@ export function RenderImgElementWithLoadingAnim(
   appendAfter: HTMLElement | null | undefined,
   loadingImg: string,
 ): void {
-  const appendBefore = (img: HTMLImageElement) => parentElem.append(img, ...(appendAfter ? [appendAfter] : []))
+  const appendBefore = (...pictures: HTMLImageElement[]) =>
+    parentElem.append(...pictures, ...(appendAfter ? [appendAfter] : []))
   const resize = () => ResizeImgToElement({ imgElem: picture, width: elemWidth, height: elemHeight, data })
 
   const picture = document.createElement('img')
   if (elementClass) picture.className = elementClass
+  picture.loading = 'lazy'
+  // What a page says comes first, also on the next one.
+  picture.fetchPriority = 'low'
   picture.src = picturePath(data) ?? data.imgSrc ?? ''
   if (isLoaded(picture)) {
     resize()
@@ -30,10 +34,12 @@ export function RenderImgElementWithLoadingAnim(
   placeholder.src = intelligentResolver(loadingImg) ?? ''
   placeholder.width = elemWidth
   placeholder.height = elemHeight
-  appendBefore(placeholder)
+  // Unseen and without a size, but in its place: there the browser notices when it comes near.
+  Object.assign(picture.style, { position: 'absolute', width: '0', opacity: '0' })
+  appendBefore(picture, placeholder)
   picture.onload = () => {
     placeholder.remove()
+    picture.removeAttribute('style')
     resize()
-    appendBefore(picture)
   }
 }

@@ -36,8 +36,8 @@ test.each([
 test('a silhouette stands in for a picture that is missing, however often the tile is drawn', () => {
   const { tile } = show('TankPicture', { image: '--' })
   tile.Render()
-  const sources = [...tile.element!.querySelectorAll('img')].map(({ src }) => src)
-  expect(sources).toEqual([expect.stringContaining('gen_tankload')])
+  const seen = [...tile.element!.querySelectorAll('img')].filter(({ style }) => style.opacity !== '0')
+  expect(seen.map(({ src }) => src)).toEqual([expect.stringContaining('gen_tankload')])
 })
 
 test('a package goes into the context when another one than that shown is chosen', () => {

@@ -5,7 +5,8 @@ import { screenTitle } from './title.ts'
 
 const toShop = { target: 'maincontent', targetLayout: 'gold_purchase', targetContext: { purchase_item: null } }
 
-const itemPicture = (ground: 'sparks' | 'planks') => `<div class="${ground}"><img src="{{data.image}}"></div>`
+const itemPicture = (ground: 'sparks' | 'planks') =>
+  `<div class="${ground}"><img loading="lazy" src="{{data.image}}"></div>`
 
 /** Tall enough for the spinner. */
 const processing = (spinnerHeight: number): LayoutDefinition => ({

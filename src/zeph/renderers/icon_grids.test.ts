@@ -67,7 +67,7 @@ test.each([
   show({}, { width, height })
   sendTap(medal('anchor'))
   const { left, width: popUpWidth } = popUp()!.style
-  expect([left, popUpWidth, popUp()!.querySelector('img')!.width]).toEqual(expected)
+  expect([left, popUpWidth, popUp()!.querySelector<HTMLImageElement>('img[width]')!.width]).toEqual(expected)
   const { top, bottom } = popUp()!.getBoundingClientRect()
   expect(Math.abs(top + bottom - height)).toBeLessThan(80)
 })
