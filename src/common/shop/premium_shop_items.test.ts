@@ -8,6 +8,7 @@ const price = { US: { USD: 9.99 } }
 test.each<[attributes: object, shown: object[]]>([
   [{ price: { US: {} } }, []],
   [{ price: { US: [] } }, []],
+  [{ price: { US: { USD: null } } }, []],
   [{ promotion: { sale_price: { US: {} } } }, [{ price_html: 'regular', use_price: { currency: '$', price: 9.99 } }]],
 ])('an item with %j is listed as %j', async (attributes, shown) => {
   const { controller, control } = await startNavalApp()

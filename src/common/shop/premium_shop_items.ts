@@ -1,6 +1,6 @@
 import { app } from '../../core/app.ts'
 import { safeParse } from '../../core/apptools.ts'
-import { type DataRecord, isNumber, isRecord, readList, readRecord, readText } from '../../core/data.ts'
+import { asText, type DataRecord, isNumber, isRecord, readList, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { withCountry, withPaymentToken } from '../../core/premium_purchasing.ts'
 import { request } from '../../platform/http.ts'
@@ -32,9 +32,9 @@ export interface ShopItem extends DataRecord {
   country?: string
 }
 
-/** The last currency counts. */
+/** The last currency with a price counts. */
 function priceOf(amounts: unknown): Price | undefined {
-  const entry = Object.entries(readRecord(amounts)).at(-1)
+  const entry = Object.entries(readRecord(amounts)).findLast(([, price]) => asText(price))
   return entry && { currency: getCurrencySymbol(entry[0]), price: entry[1] }
 }
 
