@@ -145,7 +145,8 @@ test('an item is paid for once with each kind of method, new or known', async ()
 })
 
 test('a card form that the provider could not open comes at the next try, and a double tap on its row does not pay', async () => {
-  await services.send({ fault: { call: 'purchase/braintree/token', status: 503, times: 1 } })
+  // At the login, and for the list of ways to pay.
+  await services.send({ fault: { call: 'purchase/braintree/token', status: 503, times: 2 } })
   const page = await openGame('DryDock')
   await showShop(page)
   await openItem(page)

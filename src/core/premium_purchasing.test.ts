@@ -161,6 +161,15 @@ test('an SMS confirms an order, and a wrong code pays nothing', async () => {
   expect(await payments()).toHaveLength(1)
 })
 
+test.each([true, 'true', 1])('an order that says %j of an SMS waits for its code', async (isSent) => {
+  await signIn('SaltyBiscuit')
+  const json = { order_uuid: 'order', '2fa_sent': isSent }
+  await app.network.control.send({ fault: { call: 'purchase/create_order', json } })
+  choose('braintree_credit_card', 'grey-lady')
+  await new Promise<void>((onCodeSent) => shop.placeOrder('braintree_credit_card', 'grey-lady', onCodeSent))
+  expect(paths()).toEqual(['create_order/'])
+})
+
 const webPage = { text: ' <html>Welcome to the hotel network</html>' }
 test.each<[call: string, answer: Partial<Fault>, layoutName: string]>([
   ['pay', webPage, 'PremiumPurchase_Unanswered'],
@@ -169,6 +178,7 @@ test.each<[call: string, answer: Partial<Fault>, layoutName: string]>([
   ['pay', { status: 400 }, 'PremiumPurchase_Refused'],
   ['pay', { status: 402, statusText: 'not_enough_funds' }, 'failed'],
   ['pay', { text: '' }, 'paid'],
+  ['pay', { json: { error: [] } }, 'paid'],
   ['create_order', webPage, 'failed'],
   ['create_order', { json: { '2fa_sent': true } }, 'failed'],
 ])('"%s/" answered with %j leads to %s', async (call, answer, layoutName) => {
@@ -218,9 +228,11 @@ test.each<[who: string, act: () => void]>([
   await signIn('SaltyBiscuit')
   choose('braintree_credit_card', '')
   await app.network.control.send({ fault: { call: 'purchase/unbind', status: 402 } })
-  shop.unbindIGPPaymentMethod('braintree_credit_card', () => {})
+  const end = new Promise<void>((onEnd) =>
+    shop.unbindIGPPaymentMethod('braintree_credit_card', () => expect.unreachable(), onEnd),
+  )
   act()
-  await vi.waitFor(() => expect(app.log.join()).toContain('unbind/ '))
+  await end
   expect(app.controller.interrupt).not.toHaveBeenCalled()
 })
 

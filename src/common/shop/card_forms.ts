@@ -23,9 +23,9 @@ function whileWanted(tile: Tile, handle: (result: PaymentMethodResult) => void) 
   }
 }
 
-/** Says so in place of a form that the provider can't show. The next try has a token, if that was what it lacked. */
+/** Says so in place of a form that the provider can't show. The next try has a new token, if that was what it lacked. */
 function showUnavailable(tile: Tile): void {
-  if (!app.controller.braintreeClientToken) getBraintreeClientToken()
+  getBraintreeClientToken()
   const message = keptElement(tile, 'message', 'div')
   message.className = 'paymentform'
   message.textContent = textResolve('::payment_method_unavailable')

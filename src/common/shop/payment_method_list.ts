@@ -1,5 +1,5 @@
 import { DataResolver } from '../../core/elementBase.ts'
-import { getPurchasingMethods, type PaymentMethodInfo } from '../../core/premium_purchasing.ts'
+import { getBraintreeClientToken, getPurchasingMethods, type PaymentMethodInfo } from '../../core/premium_purchasing.ts'
 
 /** What a tap beside a method's name asks for. */
 export interface MethodAction {
@@ -15,6 +15,8 @@ export class PremiumPaymentMethods_Resolver extends DataResolver {
     getPurchasingMethods((error, answer) => {
       const methods = answer as PaymentMethodInfo[] | null | undefined
       if (error !== null) console.log(`The payment methods can't be listed: ${error}`)
+      // For the forms that the list leads to: the token of the login may have run out, as after a night in the background.
+      else getBraintreeClientToken()
       for (const method of methods ?? []) this.complete(method)
       // A list from before may show what has been removed.
       this.setValue(saveTo, methods ?? undefined)

@@ -81,10 +81,12 @@ function removeChosen(tile: Tile, callback: () => void): void {
   element.ariaBusy = 'true'
   const isStillThere = watchPage()
   const isStillChosen = watchChoice()
-  unbindIGPPaymentMethod(readText(chosenMethod().payment_method), () => {
-    element.ariaBusy = null
+  const goOn = () => {
     // Who has left meanwhile stays where he is.
     if (isStillThere() && isStillChosen()) callback()
+  }
+  unbindIGPPaymentMethod(readText(chosenMethod().payment_method), goOn, () => {
+    element.ariaBusy = null
   })
 }
 

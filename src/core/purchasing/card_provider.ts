@@ -12,12 +12,15 @@ export function getBraintreeClientToken(): void {
   const url = `${getRealmConfig(getRealmName())['igpHost']}braintree/token/`
   request({ url, cache: 'no-store' }, (failure, answer) => {
     const error = errorOf(failure, answer)
-    const clientToken = error === null ? String(answer) : null
-    controller.braintreeClientToken = clientToken
     console.log(`braintree/token/ ${error ?? 'is answered'}`)
-    if (clientToken === null) return
+    if (error !== null) {
+      // One from before may still be good.
+      controller.braintreeClientToken ??= null
+      return
+    }
+    controller.braintreeClientToken = String(answer)
     initNativeForm(
-      clientToken,
+      controller.braintreeClientToken,
       () => console.log('BT init OK!'),
       (error) => console.log(`BT init error = ${error}`),
     )

@@ -77,7 +77,7 @@ export function placeOrder(payment_method: string, item_id: string, onCodeSent?:
     const order_uuid = asText(order['order_uuid'])
     purchase_item['order_uuid'] = order_uuid
     if (!order_uuid) failPurchase(GENERAL_ERROR)
-    else if (order['2fa_sent'] === true) onCodeSent?.()
+    else if (/^(true|1)$/i.test(String(order['2fa_sent']))) onCodeSent?.()
     else makePayment(payment_method, order_uuid)
   })
 }

@@ -106,10 +106,13 @@ export function confirmBindIGPPaymentMethod(payment_method: string, otp: string,
 /**
  * Calls back on success only; a failure shows the error screen. It says that no money was taken, so it never comes while
  * a payment is on its way, nor in place of the page that tells of one.
+ *
+ * @param onEnd called first, whatever the answer
  */
-export function unbindIGPPaymentMethod(payment_method: string, callback: Answered): void {
+export function unbindIGPPaymentMethod(payment_method: string, callback: Answered, onEnd?: () => void): void {
   const isStillThere = watchPage()
   askPurchaseHost('unbind/', { payment_method }, (error, answer) => {
+    onEnd?.()
     if (error === null) callback(null, answer)
     else if (isStillThere() && !app.controller.purchase?.isPaying) HandlePurchasingError(error)
   })

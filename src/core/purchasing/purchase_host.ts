@@ -1,7 +1,7 @@
 import { type HttpFailure, request } from '../../platform/http.ts'
 import { app } from '../app.ts'
-import { safeParse } from '../apptools.ts'
-import { readRecord, readText } from '../data.ts'
+import { hasProperties, safeParse } from '../apptools.ts'
+import { hasMembers, readRecord, readText } from '../data.ts'
 
 /**
  * The purchase host names its refusals in the status line: that text is the error.
@@ -23,7 +23,8 @@ export function errorOf(failure: HttpFailure | null, answer: unknown): string | 
   const { status, error } = readRecord(safeParse(answer))
   // The network of a hotel puts its login page in place of any answer.
   const isWebPage = /^\s*</.test(readText(answer))
-  return isWebPage || status === 'error' || error ? 'No answer of the purchase host' : null
+  const isError = hasMembers(error) ? hasProperties(error) : !!error
+  return isWebPage || status === 'error' || isError ? 'No answer of the purchase host' : null
 }
 
 /**
