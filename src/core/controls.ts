@@ -19,4 +19,5 @@ export {
   type PopupParams,
   type PopupState,
   ShowPopup,
+  topOwner,
 } from './controls/popup.ts'

@@ -13,6 +13,7 @@ import {
   ShowControl,
   ShowMessageBox,
   ShowPopup,
+  topOwner,
 } from '../controls.ts'
 import { DataResolver, TileRenderer, TouchHandler } from '../elementBase.ts'
 import type { Tile } from '../tilex/index.ts'
@@ -203,6 +204,18 @@ test('a pop-up goes with its tile, also with one that hears no touches', () => {
   open('inner', 'detail', {}, popupOf('first')?.popupTouchController)
   ClosePopup(tileOf('first'))
   expect([controller.curPopupContainer, isMaskShown()]).toEqual([null, false])
+})
+
+test('a pop-up outlives what its tile shows, and two can lie over one tile', () => {
+  open('first')
+  const { control } = popupOf('first') as PopupState
+  tileOf('first').Renew()
+  ShowPopup(topOwner(tileOf('first')), 'detail', null, {})
+  expect(controller.currentControl).not.toBe(control)
+  controller.handleBackButton()
+  expect([controller.currentControl, popupOf('first')?.control]).toEqual([control, control])
+  tileOf('first').Destroy()
+  expect(isMaskShown()).toBe(false)
 })
 
 test('a pop-up that is closed before its data is there never shows', () => {

@@ -169,6 +169,12 @@ const owners = new WeakMap<Element, Tile>()
 
 const popupOf = (tile?: Tile | null) => tile?.cache['popup'] as PopupState | undefined
 
+/** The topmost pop-up over the tile, else the tile itself: there another one can open. */
+export function topOwner(tile: Tile): Tile {
+  const popup = popupOf(tile)
+  return popup ? topOwner(popup.container) : tile
+}
+
 /** In the order of showing. */
 const openPopups = () =>
   [...(app.controller.controlMask?.children ?? [])].flatMap((panel) => popupOf(owners.get(panel)) ?? [])

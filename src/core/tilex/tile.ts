@@ -380,21 +380,24 @@ export class Tile extends TouchTarget {
       // By now the name may belong to another tile.
       if (id && elementMap[id] === this) delete elementMap[id]
     }
+    ClosePopup(this)
     this.clear()
   }
 
-  /** The next render is as the first one. Some renderers keep for good what they have drawn. */
+  /**
+   * The next render is as the first one. Some renderers keep for good what they have drawn. A pop-up stays: the user may be
+   * about to answer it.
+   */
   Renew(): void {
-    const { renderer, touchHandler } = this
+    const { renderer, touchHandler, cache } = this
     this.clear()
-    this.cache = {}
+    this.cache = { popup: cache['popup'] }
     this.renderer = renderer && createAnother(renderer)
     this.touchHandler = touchHandler && createAnother(touchHandler)
   }
 
   private clear(): void {
     const { renderer, touchHandler } = this
-    ClosePopup(this)
     if (renderer) callPlugin(renderer, () => renderer.Destroy(this))
     this.renderer = null
     if (touchHandler) callPlugin(touchHandler, () => touchHandler.Destroy(this))

@@ -1,6 +1,6 @@
 import { escapeHtml } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
-import { ClosePopup, type PopupAnswers, type PopupData, ShowPopup } from '../../core/controls.ts'
+import { ClosePopup, type PopupAnswers, type PopupData, ShowPopup, topOwner } from '../../core/controls.ts'
 import { type DataRecord, hasMembers, isRecord, looselyEqual, readList, readRecord } from '../../core/data.ts'
 import { TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { joinAndListen } from '../../core/groups.ts'
@@ -239,7 +239,7 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
     const owner = (tile.destroyed && app.controller.GetContainer('maincontent')) || tile
     app.controller.UpdateContext({}, false, owner)
     const logInfo = { category: 'clans', action: 'sendinvite' }
-    if (popUpLayout) ShowPopup(owner, popUpLayout, null, { data, logInfo }, controlStyle)
+    if (popUpLayout) ShowPopup(topOwner(owner), popUpLayout, null, { data, logInfo }, controlStyle)
   }
 
   override Destroy(): void {
