@@ -112,7 +112,9 @@ test.each(['Android', 'iOS'] as const)('on %s a module turns wheels that it need
   await shows('Main Battery - Mk. 1', 'Hull - Mk. 1')
   await page.locator('#controlmask img[src*=icon_button1]').tap()
   await page.locator('#controlmask img[src*=icon_button1_lit1]').waitFor()
-  await page.getByText('OK', { exact: true }).tap()
+  // The notice goes with the page, too.
+  if (platform === 'iOS') await turnAndBack(page)
+  else await page.getByText('OK', { exact: true }).tap()
   await notice.waitFor({ state: 'detached' })
   await expect.poll(async () => (await readTexts()).some((text) => text.startsWith('(+'))).toBe(false)
   await choose(guns, 2)

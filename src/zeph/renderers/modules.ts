@@ -148,6 +148,8 @@ export class Modules_Renderer extends SimpleComposite_Renderer {
    * choice is gone for good; when another one follows, a step back finds it again.
    */
   override Destroy(tile: Tile): void {
+    // The pop-up may have gone with the page.
+    keepSwitch()
     const noChoice = { [contextKeyOf(tile)]: { moduleIds: null } }
     if (choiceOf(tile).moduleIds) app.controller.UpdateContext(noChoice, false, null, null, true)
     this.onDataHandle?.off()
@@ -206,6 +208,11 @@ function wheelsAround({ parentTile }: Tile): Wheel[] {
   )
 }
 
+/** Keeps for good what the switch of the pop-up says. */
+function keepSwitch(): void {
+  if (app.controller.context['disableModulePopUp']) storage.setItem(POPUPS_BLOCKED, 'true')
+}
+
 /** Says that wheels have turned. Its switch in the context keeps it from coming again. */
 export class ModulePopUp_Handler extends TouchHandler implements PopupAnswers {
   OnPopupOkay(tile: Tile, touchController: TouchController): void {
@@ -217,7 +224,7 @@ export class ModulePopUp_Handler extends TouchHandler implements PopupAnswers {
   }
 
   checkAndClose(tile: Tile, touchController: TouchController): void {
-    if (app.controller.context['disableModulePopUp']) storage.setItem(POPUPS_BLOCKED, 'true')
+    keepSwitch()
     ClosePopup(tile, touchController)
   }
 }
