@@ -152,8 +152,11 @@ test('the agreements are accepted all together, and then lead into the app', () 
   controller.AcceptEula()
   expect([shown(), localStorage.length]).toEqual(['EulaScreen', 0])
   controller.UpdateContext({ agreePrivacy: true })
+  // The phone's clock is behind.
+  const latestEulaTimestamp = Date.now() + 60_000
+  controller.metaJson = { latestEulaTimestamp }
   controller.AcceptEula()
-  expect([shown(), localStorage.getItem('eula')]).toEqual(['homeScreen', String(controller.EulaAcceptedTimeStamp)])
+  expect([shown(), localStorage.getItem('eula')]).toEqual(['homeScreen', String(latestEulaTimestamp)])
 })
 
 test('a start that has found no network is tried again by the back button, until one succeeds', () => {

@@ -359,7 +359,8 @@ export class AppController extends ScreenController implements Controller {
   AcceptEula(): void {
     const { agreeTos, agreeEula, agreePrivacy } = this.context
     if (!agreeTos || !agreeEula || !agreePrivacy) return
-    this.EulaAcceptedTimeStamp = Date.now()
+    // The phone's clock may be behind that of the agreements.
+    this.EulaAcceptedTimeStamp = Math.max(Date.now(), readVersionFile(this.metaJson).latestEulaTimestamp ?? 0)
     this.store('eulaTimeStampStorageName', String(this.EulaAcceptedTimeStamp))
     this.clearNavHistory()
     this.handleBackButton()
