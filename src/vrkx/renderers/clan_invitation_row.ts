@@ -55,8 +55,9 @@ export class ClanInvitation_Renderer extends TileRenderer {
     const element = tile.EnsureElement()
     removeAllChildElements(element)
     cache['expandable'] = true
-    const title = showClanTagInHeader ? `[${clanTag}]` : clanName
-    element.append(this.CreateTitleDiv(width, tile, expanded ? 'color6' : 'color2', inviteId, title ?? ''))
+    // A clan that is gone has neither.
+    const title = showClanTagInHeader && clanTag ? `[${clanTag}]` : clanName
+    element.append(this.CreateTitleDiv(width, tile, expanded ? 'color6' : 'color2', inviteId, title || '--'))
     if (expanded) element.append(createDetails(width, tile))
 
     cache['ownStyleClass'] ??= tile.styleClass ?? ''
