@@ -145,6 +145,9 @@ export class Applet extends AppletBase {
         }),
       ),
     )
+    const { access_token, account_id } = this.appController
+    // Home writes the clan's tag beside the player's name, and asks again if it doesn't come.
+    if (access_token && !isRetry) papi.clans.accountinfo(account_id, { extra: 'clan', prefetch: true }, () => {})
     // Nobody waits for the vehicles: from now on the encyclopedia finds them in the cache.
     const endFrame = appProfile.startFrame('TankList')
     papi.encyclopedia.vehicles(

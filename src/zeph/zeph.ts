@@ -104,10 +104,21 @@ export class Applet extends AppletBase {
     // The account levels are needed later, and come from the cache then.
     papi.encyclopedia.accountlevels(expectAnswer())
     papi.encyclopedia.info(expectAnswer((answer) => this.keepEncyclopedia(answer)))
+    this.prepareHome(papi)
     sync.wait(() => {
       if (missing) this.appController.NetworkInitFailed()
       callback?.()
     })
+  }
+
+  /** Has the client learn which ships there are, and which the player has: home asks for his best ones by their ids. */
+  private prepareHome({ encyclopedia, ships }: PAPI): void {
+    const { access_token, account_id } = this.appController
+    if (!access_token) return
+    const ids = { fields: ['ship_id'], prefetch: true }
+    // A page that needs them asks again if they don't come.
+    encyclopedia.ships({ ...ids }, () => {})
+    ships.stats(account_id, { ...ids, access_token }, () => {})
   }
 
   private keepEncyclopedia({ ship_nations, ship_types, ship_modules, ship_modifications }: DataRecord): void {

@@ -6,7 +6,7 @@ import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver, ResolverDataControllerProxy } from '../../core/elementBase.ts'
 import { type ExpressionMap, resolverProcessExpressions } from '../../core/expression_helper.ts'
 import { iconResolve } from '../../core/image_resolver.ts'
-import type { SyncPromise } from '../../core/syncObject.ts'
+import { SyncPromise } from '../../core/syncObject.ts'
 import { getPapi } from '../PAPI.ts'
 import { labelColor, shipImage, typeIcon } from './ship_records.ts'
 
@@ -21,15 +21,15 @@ export class Player_Ship_Stats_Resolver extends DataResolver {
       ship_id: shipId,
       extra: gameType === 'pvp' ? undefined : [gameType],
     }
-    const { encyclopedia, ships } = getPapi()
     const includeShipInfo = !!this.getValue('includeShipInfo')
-    // The client needs the list of all ships before it asks for single ones: it can come meanwhile.
-    if (includeShipInfo) encyclopedia.ships.promise({ fields: ['ship_id'] })
-    const statistics = ships.stats
-      .promise(accountId, options)
-      // A player without ships has null, an empty list or an empty map.
-      .then((answer) => objectToArray(readRecord(answer)[String(accountId)]).filter(isRecord))
-      .then((records) => (includeShipInfo && records.length ? addShips(records) : records))
+    const requestRecords = (more?: DataRecord) =>
+      getPapi()
+        .ships.stats.promise(accountId, { ...options, ...more })
+        // A player without ships has null, an empty list or an empty map.
+        .then((answer) => objectToArray(readRecord(answer)[String(accountId)]).filter(isRecord))
+    // The client learns the ids first: what the encyclopedia says of the ships can come beside the statistics.
+    if (includeShipInfo) requestRecords({ fields: ['ship_id'] }).then(requestShips)
+    const statistics = requestRecords().then((records) => (includeShipInfo ? addShips(records) : records))
     resolveWith(this, callback, statistics, (records) => {
       if (!records.length) return
       const results = this.evaluateFields(records, gameType)
@@ -61,17 +61,19 @@ function toNumbers(id: unknown): unknown {
   return typeof id === 'string' && Number(id) ? Number(id) : id
 }
 
+const requestShips = (records: DataRecord[]): SyncPromise<unknown> =>
+  records.length
+    ? getPapi().encyclopedia.ships.promise({ ship_id: records.map(({ ship_id }) => ship_id) })
+    : SyncPromise.resolve({})
+
 /** Joins the statistics with what the encyclopedia says of the ships. One that it doesn't know is left out. */
-function addShips(records: DataRecord[]): SyncPromise<DataRecord[]> {
-  return getPapi()
-    .encyclopedia.ships.promise({ ship_id: records.map(({ ship_id }) => ship_id) })
-    .then((ships) =>
-      records.flatMap((record) => {
-        const ship = readRecord(ships)[String(record['ship_id'])]
-        return isRecord(ship) ? [mergeObjects(record, { ...ship, ...describe(ship) }, true)] : []
-      }),
-    )
-}
+const addShips = (records: DataRecord[]): SyncPromise<DataRecord[]> =>
+  requestShips(records).then((ships) =>
+    records.flatMap((record) => {
+      const ship = readRecord(ships)[String(record['ship_id'])]
+      return isRecord(ship) ? [mergeObjects(record, { ...ship, ...describe(ship) }, true)] : []
+    }),
+  )
 
 function describe(ship: DataRecord): DataRecord {
   const { nation, is_premium } = ship
