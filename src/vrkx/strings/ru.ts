@@ -79,7 +79,7 @@ export const texts: typeof en = {
   '::label_view_the': 'Открыть',
   '::label_terms_of_service': 'УСЛОВИЯ ИСПОЛЬЗОВАНИЯ',
   '::label_end_user_licence_agreement': 'ЛИЦЕНЗИОННОЕ СОГЛАШЕНИЕ',
-  '::label_privacy_and_cookie_policy': 'ПОЛИТИКУ КОНФИДЕНЦИАЛЬНОСТИ И COOKIE',
+  '::label_privacy_and_cookie_policy': 'ПОЛИТИКУ КОНФИДЕНЦИАЛЬНОСТИ',
   '::eula_header_eula': 'СОГЛАШЕНИЯ',
   '::eula_header_terms_and_conditions': 'УСЛОВИЯ И ПОЛОЖЕНИЯ',
   '::eula_button_terms_and_conditions': 'Условия и положения',

@@ -340,8 +340,8 @@ export const texts: typeof en = {
   '::measurement_minutes': 'min',
   '::measurement_hour': 'h',
   '::measurement_hours': 'h',
-  '::measurement_day': 'den',
-  '::measurement_days': 'dní',
+  '::measurement_day': 'd',
+  '::measurement_days': 'd',
 
   // The shop
   '::header_premium': 'PRÉMIUM',

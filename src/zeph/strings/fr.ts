@@ -53,7 +53,7 @@ export const texts: typeof en = {
   '::header_guest': 'INVITÉ',
   '::label_login_error': 'Erreur de connexion',
   '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest':
-    'Impossible d’accéder aux serveurs de Quelmar. Touchez le bouton ci-dessous pour vous reconnecter à votre compte ou continuer en tant qu’invité.',
+    'Les serveurs de Quelmar sont inaccessibles. Touchez ci-dessous pour vous reconnecter ou continuer en tant qu’invité.',
   '::text_return_to_login_page': 'Revenir à la connexion',
 
   // The regions

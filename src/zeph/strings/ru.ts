@@ -76,7 +76,7 @@ export const texts: typeof en = {
   '::label_view_the': 'Открыть',
   '::label_terms_of_service': 'УСЛОВИЯ ИСПОЛЬЗОВАНИЯ',
   '::label_end_user_licence_agreement': 'ЛИЦЕНЗИОННОЕ СОГЛАШЕНИЕ',
-  '::label_privacy_and_cookie_policy': 'ПОЛИТИКУ КОНФИДЕНЦИАЛЬНОСТИ И COOKIE',
+  '::label_privacy_and_cookie_policy': 'ПОЛИТИКУ КОНФИДЕНЦИАЛЬНОСТИ',
   '::label_copyright': '© Quelmar. Все права защищены.',
   '::label_quelmar_limited': 'Quelmar Limited, 1 Harbour Road, Port Quelmar',
 

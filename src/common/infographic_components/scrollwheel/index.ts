@@ -194,8 +194,10 @@ export class ScrollWheelComponent extends InfographicComponentBase<ScrollWheelDa
     const { lead } = this.sizing
     const totalSize = this.getTotalItemsSize()
     if (!items.length || !(size / totalSize <= MAX_REPETITIONS)) return
+    // Capital letters with marks are taller than a line.
+    const above = this.isVertical() ? 0 : height / 4
     ctx.beginPath()
-    ctx.rect(0, 0, width, componentData.drawUnderline ? tileHeight : height)
+    ctx.rect(0, -above, width, above + (componentData.drawUnderline ? tileHeight : height))
     ctx.clip()
     if (items.length === 1) this.drawItems(0)
     else if (componentData.dontWrap) this.drawItems(-position)
