@@ -14,6 +14,8 @@ export default defineConfig({
   appType: 'mpa',
   plugins: [localHost(), compositeLayouts(), countryNames(), pictures(), earlyLinks()],
   optimizeDeps: { entries: ['index.html'] },
+  // The app package of a phone, which has an address of its own, may use the local services.
+  preview: { cors: true },
   build: {
     // The oldest web views that the app runs in.
     target: ['chrome110', 'ios16'],

@@ -1,3 +1,4 @@
+import { AppConfig } from './config.ts'
 import { type App, app } from './core/app.ts'
 import { appProfile, loadProfileEndFunc } from './core/profiler.ts'
 import { reportCrash } from './platform/crash_reporter.ts'
@@ -33,6 +34,7 @@ async function initialize(): Promise<void> {
   await Promise.all([
     readSettings()
       .catch((error) => provisionalErrorHook(`settings.json can't be read: ${error}`))
+      .then(upgradeRequests)
       .then(preloadApplet),
     loadProtectedStorage(),
     deviceFacts(),
@@ -54,17 +56,16 @@ function deviceReady(): void {
 
 /**
  * Feeds and answers may name pictures by "http:", which phones don't load into a page with a secure address. Such a page
- * asks for them by "https:" too.
+ * asks for them by "https:" too, unless its services have no other addresses, as on a developer's machine.
  */
 function upgradeRequests(): void {
-  if (location.protocol === 'http:') return
+  if (location.protocol === 'http:' || String(AppConfig['papiHost']).startsWith('http:')) return
   const policy = { httpEquiv: 'Content-Security-Policy', content: 'upgrade-insecure-requests' }
   document.head.append(Object.assign(document.createElement('meta'), policy))
 }
 
 window.onerror = (message, _file, _line, _column, error) => provisionalErrorHook(message, error)
 window.onunhandledrejection = ({ reason }) => provisionalErrorHook(reason, reason)
-upgradeRequests()
 Object.assign(window, { app: Object.assign(app, { initialize }), appProfile })
 // With the module itself on the stack, a debugger would parse all of it again to note who sends the first request.
 queueMicrotask(initialize)
