@@ -143,7 +143,7 @@ export type ResolverSpec = string | ResolverDefinition | readonly ResolverSpec[]
 /**
  * A resolver and its settings. A name that ends in "Ref" holds an address: with `saveToRef: 'text'`, what the resolver
  * writes as `saveTo` becomes the tile's `text`; with `shipIdRef: 'context.ship'` it reads its `shipId` from the context.
- * The name alone holds the value itself, so `saveTo: 'text'` leads nowhere.
+ * The name alone holds the value itself. A few resolvers, such as `AppVersion`, want the address itself as `saveTo`.
  */
 export interface ResolverDefinition extends DataRecord {
   resolver?: string
