@@ -8,11 +8,6 @@ const SECONDS_A_DAY = 86400
 const fullDays = (from: number, to: number) => Math.max(0, Math.ceil((to - from) / SECONDS_A_DAY))
 const now = () => Date.now() / 1000
 
-function daysago(time: number): number | string {
-  const days = fullDays(time, now())
-  return days > 1 ? formatDays(days) : days
-}
-
 /** Each takes as many arguments as it declares. Values of other kinds turn into numbers as they enter the sum. */
 const calculations: Record<string, (...values: number[]) => unknown> = {
   floor: Math.floor,
@@ -29,7 +24,7 @@ const calculations: Record<string, (...values: number[]) => unknown> = {
   clamp: (min: number, max: number, value: number) => clamp(value, min, max),
   premiumdays: (time: number) => fullDays(now(), time),
   datenow: () => Date.now(),
-  daysago,
+  daysago: (time: number) => (time ? formatDays(fullDays(time, now())) : '--'),
   pi: () => Math.PI,
   cos: Math.cos,
   sin: Math.sin,
