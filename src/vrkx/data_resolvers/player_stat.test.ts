@@ -131,8 +131,8 @@ test.each<[outputs: DataRecord, record: unknown, settings: DataRecord, data: Dat
   [{ enough_data: { a: 'value' } }, rated, { hideZeroStats: false }, { a: 1 }],
   [{ enough_data: { a: 'value' } }, { ...rated, damage_avg: null }, { hideZeroStats: false }, { a: 0 }],
   [{ enough_data: { a: 'value' } }, { ...rated, battles_to_play: 3 }, { hideZeroStats: false }, { a: 0 }],
-  [{ battles_to_play: { a: 'value' }, xp_avg: { b: 'value' } }, null, {}, { a: 1 }],
-  [{ battles_to_play: { a: 'value' }, xp_avg: { b: 'value' } }, {}, {}, { a: 1 }],
+  [{ battles_to_play: { a: 'value' }, xp_avg: { b: 'value' } }, null, {}, { a: '--' }],
+  [{ battles_to_play: { a: 'value' }, xp_avg: { b: 'value' } }, {}, {}, { a: '--' }],
 ])('the ratings %j of %j', async (playerRatingsRequired, record, settings, data) => {
   await answerWith('ratings/accounts', { 28: { 1: record } })
   expect(await resolve({ account_id: 1, timetype: '28', playerRatingsRequired, ...settings })).toEqual(data)

@@ -12,12 +12,12 @@ const percentages = ['survived_ratio', 'wins_ratio', 'hits_ratio']
 export function ResolveRating(accountId: string | number, answer: DataRecord, name: string): DataRecord | undefined {
   const ratings = readRecord(answer[accountId])
   if (name === 'enough_data') return { value: hasEnoughData(ratings) ? 1 : 0 }
-  if (isObjectEmpty(ratings)) {
-    console.log(`No data for ${accountId}`)
-    return name === 'battles_to_play' ? { value: 1 } : undefined
-  }
   const rating = ratings[name]
   if (name === 'battles_to_play') return { value: rating }
+  if (isObjectEmpty(ratings)) {
+    console.log(`No data for ${accountId}`)
+    return undefined
+  }
   if (isRecord(rating)) return percentages.includes(name) ? { ...rating, value: Number(rating['value']) / 100 } : rating
   console.log(`No such rating stat ${name}`)
   return undefined
