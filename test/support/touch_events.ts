@@ -13,7 +13,7 @@ interface Finger {
  * fingers and single events.
  */
 export function sendTouch(
-  type: 'touchstart' | 'touchmove' | 'touchend',
+  type: 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel',
   element: Element,
   { x = 0, y = 0, fingers = 1, cancelable = true }: Finger = {},
 ): TouchEvent {
@@ -21,7 +21,7 @@ export function sendTouch(
     { length: fingers },
     (_, identifier) => new Touch({ identifier, target: element, clientX: x, clientY: y, pageX: x, pageY: y }),
   )
-  const held = type === 'touchend' ? touches.slice(1) : touches
+  const held = type === 'touchend' || type === 'touchcancel' ? touches.slice(1) : touches
   const event = new TouchEvent(type, {
     bubbles: true,
     cancelable,

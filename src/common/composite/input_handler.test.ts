@@ -48,16 +48,17 @@ test("a finger's tap reaches the component under it, in that component's own coo
 })
 
 test.each([
-  ['lifts near its start within a second', { x: 14, time: 900 }, 'tap'],
-  ['has moved', { x: 16, time: 100 }, 'up'],
-  ['rests too long', { x: 10, time: 1100 }, 'up'],
-])('a finger that %s', (_, { x, time }, expected) => {
+  ['lifts near its start within a second', 'touchend', { x: 14, time: 900 }, 'tap'],
+  ['has moved', 'touchend', { x: 16, time: 100 }, 'up'],
+  ['rests too long', 'touchend', { x: 10, time: 1100 }, 'up'],
+  ['the phone takes for itself', 'touchcancel', { x: 10, time: 100 }, 'up'],
+] as const)('a finger that %s', (_, end, { x, time }, expected) => {
   vi.useFakeTimers({ toFake: ['performance'] })
   const composite = showComposite(parts)
   const heard = record(composite)
   sendTouch('touchstart', composite.container!, { x: 10, y: 10 })
   vi.advanceTimersByTime(time)
-  sendTouch('touchend', composite.container!, { x, y: 10 })
+  sendTouch(end, composite.container!, { x, y: 10 })
   expect(heard).toEqual(['down 10 10', `${expected} ${x} 10`])
 })
 

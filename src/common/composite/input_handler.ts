@@ -205,7 +205,8 @@ export class CompositeInputHandler implements ComponentInput {
     this.isDown = false
     const { x, y } = this.initial
     const isNear = dist2DSquared(x, y, point.x, point.y) <= TAP_DISTANCE ** 2
-    const isTap = isNear && performance.now() - this.contactStart <= TAP_TIME
+    // A touch that the phone takes for itself, as for its swipe back, is cancelled.
+    const isTap = source.type === 'touchend' && isNear && performance.now() - this.contactStart <= TAP_TIME
     this.emit(isTap ? 'tap' : 'up', point, source)
   }
 
