@@ -29,6 +29,11 @@ test.each([
   expect(window).not.toHaveProperty('ran')
 })
 
+test('nothing in markup from outside leads away from the app', () => {
+  const html = '<a href="/">x</a><svg><a xlink:href="/">x</a></svg><form action="/"><input type="submit"></form>'
+  expect(open('Html', { html }).element!.querySelectorAll('form, [*|href]')).toHaveLength(0)
+})
+
 test('markup keeps its form and the tags of the app’s own', () => {
   const html = '<helpheader>New</helpheader><ul class="list"><li style="color: red"><bold>A</bold></li></ul>'
   expect(markupOf(open('Html', { html }))).toBe(html)

@@ -15,8 +15,13 @@ interface MarkupData {
   fontEm?: number
 }
 
-/** The app's texts bring tags of their own. */
-const OWN_TAGS = ['helpheader', 'bold', 'c1', 'c2', 'extlink']
+const cleaning = {
+  // The app's texts bring tags of their own.
+  ADD_TAGS: ['helpheader', 'bold', 'c1', 'c2', 'extlink'],
+  // A link or a form would take the page away from the app.
+  FORBID_TAGS: ['form'],
+  FORBID_ATTR: ['href', 'xlink:href'],
+}
 
 /** Puts the markup into the tile's block. */
 function showMarkup(tile: Tile, markup: string): HTMLElement {
@@ -36,7 +41,7 @@ export class Html_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const html = String((tile.data as MarkupData).html ?? '')
     const markup = html.startsWith('::') ? textResolve(html, app.controller.context) : html
-    showMarkup(tile, DOMPurify.sanitize(markup, { ADD_TAGS: OWN_TAGS, ADD_ATTR: ['target'] }))
+    showMarkup(tile, DOMPurify.sanitize(markup, cleaning))
   }
 }
 
