@@ -111,6 +111,14 @@ const players = {
   },
 }
 
+/** Nothing of the player comes back with the next start. */
+async function expectNobody(provider: keyof typeof players): Promise<void> {
+  startApp()
+  await checkStoredLogin()
+  const left = Object.entries(controller).filter(([name, value]) => name in players[provider].fields && value)
+  expect([left, controller.context['loggedInId']]).toEqual([[], null])
+}
+
 test.each(['xbox', 'psn'] as const)(
   'a login with %s outlives the app, and nothing of it outlives the logout',
   async (provider) => {
@@ -129,12 +137,18 @@ test.each(['xbox', 'psn'] as const)(
     expect(await outcome()).toBe('loginScreen')
     const stored = Object.keys(localStorage).filter((name) => name.startsWith('VRKX_auth_'))
     expect(stored).toEqual([])
-    startApp()
-    await checkStoredLogin()
-    const left = Object.entries(controller).filter(([name, value]) => name in fields && value)
-    expect([left, controller.context['loggedInId']]).toEqual([[], null])
+    await expectNobody(provider)
   },
 )
+
+test.each(['xbox', 'psn'] as const)('a login with %s that has run out leaves nothing behind', async (provider) => {
+  await logIn(provider, players[provider].button)
+  expect(await outcome()).toBe('app')
+  await network.control.send({ fault: { call: 'account/info', error: 'INVALID_ACCESS_TOKEN' } })
+  startApp()
+  await checkStoredLogin()
+  await expectNobody(provider)
+})
 
 test.each([
   ['xbox', 'xbox/authenticate', { status: 401 }, 'get XASU error = '],
@@ -208,7 +222,7 @@ test('what the platform answers when the player has gone on as a guest is not ke
   const answered = () => network.requests.some(({ path }) => path === 'xboxlive/user/authenticate')
   await vi.waitFor(() => expect(answered()).toBe(true))
   await new Promise((done) => setTimeout(done, 50))
-  expect([controller.SToken, auth.GetAuthItem('SToken')]).toEqual([undefined, null])
+  expect([controller.SToken, auth.GetAuthItem('SToken')]).toEqual(['', null])
 })
 
 test('a logout that fails says so over the login screen', async () => {

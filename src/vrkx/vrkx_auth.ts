@@ -31,7 +31,7 @@ export class VrkCCAuth extends AuthBase {
     access_token_name,
     account_id_name,
     nickname_name,
-    platformItems.live_access_token,
+    ...Object.values(platformItems),
   ]
 
   override StoragePrefix(): string {
@@ -83,15 +83,6 @@ export class VrkCCAuth extends AuthBase {
     }
   }
 
-  private forgetPlatformData(controller: Controller): void {
-    for (const field of platformFields) {
-      controller[field] = ''
-      this.ClearAndSaveAuthItem(platformItems[field])
-    }
-    controller.psnUrls = undefined
-    controller.psnOnlineId = ''
-  }
-
   // The player on the controller
 
   override setPlayerContextFromStorage(controller: Controller): void {
@@ -113,7 +104,9 @@ export class VrkCCAuth extends AuthBase {
 
   protected override emptyPlayerContext(controller: Controller): void {
     super.emptyPlayerContext(controller)
-    controller.live_access_token = ''
+    for (const field of platformFields) controller[field] = ''
+    controller.psnUrls = undefined
+    controller.psnOnlineId = ''
   }
 
   // What the start and the login screens call
@@ -145,7 +138,6 @@ export class VrkCCAuth extends AuthBase {
   }
 
   protected override onLogout(error?: unknown): void {
-    this.forgetPlatformData(app.controller)
     super.onLogout()
     if (error) {
       logErrorMsg(`DoLogout call returns error ${error}`, 'auth')
