@@ -29,7 +29,7 @@ test('a founding is paid for once, however impatient the player is, is told wher
   const create = page.getByText('Create Clan').last()
   await nameBox(page).fill('<b>${text}')
   await page.getByText('60 Characters Remaining').waitFor()
-  await tagBox(page).fill('X$Y')
+  await tagBox(page).fill('X$')
   await create.tap()
   await asksNothing(page)
   await tagBox(page).fill('FOX')

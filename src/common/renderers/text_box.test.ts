@@ -55,13 +55,22 @@ test('what is typed reaches the context, the counter and the other tiles; the bo
 
 test.each([
   ['[\\w\\[\\]-]+', '$ab', 'ab'],
-  ['[\\w\\[\\]-]+', 'ab$cd', 'ab'],
-  ['.+', 'one\ntwo', 'one'],
+  ['[\\w\\[\\]-]+', 'ab$cd', 'abcd'],
+  ['.+', 'one\ntwo', 'onetwo'],
   ['.+', '', ''],
 ])('with the pattern %s the text %j becomes %j', async (regex, text, expected) => {
   const { controller, box } = openBox({ updateContext: 'tag', validation: { regex }, multiline: true }, { tag: 'x' })
   await userEvent.fill(box, text)
   expect([box.value, controller.context['tag']]).toEqual([expected, expected])
+})
+
+test('what is refused in the middle takes nothing else away, and the cursor stays', async () => {
+  const { controller, box } = openBox({ updateContext: 'tag', max: 5, validation: { regex: '\\w+' } }, { tag: 'ABCDE' })
+  await userEvent.click(box)
+  box.setSelectionRange(2, 2)
+  // The last word that a phone composes may be longer than the box allows.
+  await cdp().send('Input.imeSetComposition', { text: '$x', selectionStart: 2, selectionEnd: 2 })
+  expect([box.value, controller.context['tag'], box.selectionStart, box.selectionEnd]).toEqual(['ABxCD', 'ABxCD', 3, 3])
 })
 
 test('a hint goes when the box is touched and comes back when it is left empty; a sign stays', async () => {

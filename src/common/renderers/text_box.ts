@@ -152,21 +152,24 @@ export class TextBox_Renderer extends TileRenderer {
   getValidationFunc({ validation }: TextBoxData): Validation | undefined {
     const { regex, characters } = validation ?? {}
     if (regex) {
-      const pattern = new RegExp(regex)
-      return changesOf((text) => pattern.exec(text)?.[0] ?? '')
+      const pattern = new RegExp(regex, 'g')
+      return changesOf((text) => text.match(pattern)?.join('') ?? '')
     }
     if (!characters) return undefined
     return changesOf((text) => [...text].filter((character) => characters.includes(character)).join(''))
   }
 
-  /** The text as it counts; the box shows it too where the validation has changed it. */
+  /** The text as it counts; the box shows it too where the validation has changed it, and the cursor stays. */
   private validate(tile: Tile, box: TextInput, validation?: Validation): string {
     const { max } = dataOf(tile)
-    const text = max ? box.value.slice(0, max) : box.value
-    const corrected = validation?.(text)
-    if (typeof corrected !== 'string') return text
-    box.value = corrected
-    return corrected
+    const { value, selectionEnd } = box
+    const corrected = validation?.(value)
+    if (typeof corrected !== 'string') return value.slice(0, max)
+    const beforeCursor = value.slice(0, selectionEnd!)
+    const cursor = (validation?.(beforeCursor) ?? beforeCursor).length
+    box.value = corrected.slice(0, max)
+    box.setSelectionRange(cursor, cursor)
+    return box.value
   }
 
   private announce(tile: Tile, text: string): void {

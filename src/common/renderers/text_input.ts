@@ -11,7 +11,7 @@ export interface InputData {
   outline?: boolean
   /** Classes, or inline styles. */
   style?: string | Partial<CSSStyleDeclaration>
-  /** The first match of `regex` is kept, or all characters that are listed. */
+  /** All matches of `regex` are kept, or all characters that are listed. */
   validation?: { regex?: string; characters?: string | readonly string[] }
 }
 
