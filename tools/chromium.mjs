@@ -16,8 +16,8 @@ function isProgram(file) {
 
 /** The browser of the tests: the one that `CHROMIUM` names, else the first one on the PATH. */
 export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
-  const folders = (process.env.PATH ?? '').split(delimiter)
+  if (process.env['CHROMIUM']) return process.env['CHROMIUM']
+  const folders = (process.env['PATH'] ?? '').split(delimiter)
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram)
 }
 

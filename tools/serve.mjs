@@ -5,8 +5,8 @@ import { giveUp } from './setup.mjs'
  * @param {(options: { port: number, strictPort: true }) => Promise<{ resolvedUrls: import('vite').ResolvedServerUrls | null }>} start
  */
 export async function serve(start) {
-  const port = Number(process.env.PORT || 8080)
-  if (!(port >= 0 && port < 65536)) giveUp(`PORT is "${process.env.PORT}", but a port is a number below 65536.`)
+  const port = Number(process.env['PORT'] || 8080)
+  if (!(port >= 0 && port < 65536)) giveUp(`PORT is "${process.env['PORT']}", but a port is a number below 65536.`)
   const { resolvedUrls } = await start({ port, strictPort: true }).catch(({ message }) =>
     giveUp(/in use/.test(message) ? `Port ${port} is in use. PORT names another one.` : message),
   )

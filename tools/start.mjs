@@ -3,4 +3,4 @@ import { installPackages } from './setup.mjs'
 
 installPackages()
 // Tests build into a folder of their own.
-await serve((options) => serveBuiltApp(process.env.TEST_BUILD || 'dist', options))
+await serve((options) => serveBuiltApp(process.env['TEST_BUILD'] || 'dist', options))

@@ -98,7 +98,10 @@ test.each<[string, TileData, number]>([
   const tile = tileWith(data)
   const acted = vi.fn(() => expect(tile.element?.className).toMatch(/own|uifeedback|^$/))
   new TouchHandler().ShowUIFeedback(tile).then(acted)
-  expect([acted.mock.calls.length, tile.element?.className]).toEqual([1 - waits, data.uiFeedbackClass ?? 'uifeedback'])
+  expect([acted.mock.calls.length, tile.element?.className]).toEqual([
+    1 - waits,
+    data['uiFeedbackClass'] ?? 'uifeedback',
+  ])
   await vi.waitFor(() => expect(acted).toHaveBeenCalledOnce())
 })
 

@@ -19,8 +19,8 @@ const stage = find('main', HTMLElement)
 
 /** Shows the device upright or turned, and no larger than the window allows. */
 function fitWindow() {
-  const { width, height } = sizes[device.dataset.size === 'tablet' ? 'tablet' : 'phone']
-  const isTurned = device.dataset.orientation === 'landscape'
+  const { width, height } = sizes[device.dataset['size'] === 'tablet' ? 'tablet' : 'phone']
+  const isTurned = device.dataset['orientation'] === 'landscape'
   frame.width = `${isTurned ? height : width}`
   frame.height = `${isTurned ? width : height}`
   const scale = Math.min(1, stage.clientWidth / device.offsetWidth, stage.clientHeight / device.offsetHeight)
@@ -55,7 +55,7 @@ frame.addEventListener('exit', () => {
   frame.hidden = true
 })
 frame.addEventListener('turn', (event) => {
-  device.dataset.orientation = /** @type {CustomEvent} */ (event).detail
+  device.dataset['orientation'] = /** @type {CustomEvent} */ (event).detail
   fitWindow()
   frame.contentWindow?.dispatchEvent(new Event('orientationchange'))
 })
@@ -111,7 +111,7 @@ async function showGame() {
   const { common } = await (await fetch('../settings.json')).json()
   const game = common.appFile?.split('/')[1] ?? 'vrkx'
   find(`[name=game][value=${game}]`, HTMLInputElement).checked = true
-  device.dataset.game = game
+  device.dataset['game'] = game
 }
 
 start()

@@ -42,13 +42,13 @@ test('a style slot gets the reference closest to the component, as a whole', () 
 })
 
 test('texts are resolved against all values; one from outside shows as it came', () => {
-  expect(merge({ text: '${clan.tag} ${n}' }, { clan: { tag: '[X]' }, n: 5 }).text).toBe('[X] 5')
-  const resolved = (text: unknown) => merge({}, { text }).text
+  expect(merge({ text: '${clan.tag} ${n}' }, { clan: { tag: '[X]' }, n: 5 })['text']).toBe('[X] 5')
+  const resolved = (text: unknown) => merge({}, { text })['text']
   expect([5, null, ['a'], 'Buy ${text} now'].map(resolved)).toEqual(['5', '', '', 'Buy ${text} now'])
   expect(merge({}, {})).not.toHaveProperty('text')
 
   const names = ['<b>${text}', '${name}', 'What??! ::label_new', '!!Wolves', '#1: ${n}']
-  expect(names.map((name) => merge({ text: '??[${n}??] ${name}' }, { name, n: 5 }).text)).toEqual(
+  expect(names.map((name) => merge({ text: '??[${n}??] ${name}' }, { name, n: 5 })['text'])).toEqual(
     names.map((name) => `[5] ${name}`),
   )
   expect(resolved('What??! !!Wolves')).toBe('What??! !!Wolves')
@@ -73,7 +73,7 @@ test('a text in the data is a template only where the layout has written it', ()
 
 test('no name from outside changes the colour of a text, unless the screen says that it may', () => {
   const name = 'Red#{#ff0000}Baron'
-  const isStyling = (tile: object, design = {}) => String(merge({}, tile, design).text).includes('#{#ff0000}')
+  const isStyling = (tile: object, design = {}) => String(merge({}, tile, design)['text']).includes('#{#ff0000}')
   expect(isStyling({ text: name })).toBe(false)
   expect(isStyling({ name }, { text: 'Captain ${name}' })).toBe(false)
   expect(isStyling({}, { text: name })).toBe(true)
@@ -93,6 +93,6 @@ test('a data source shows what its records hold at the moment, and only that of 
   tile.name = 'Bob'
   context = 'new'
   expect({ ...source }).toEqual({ name: 'Bob', context: 'tile', data: tile })
-  expect(new CompositeDataSource(live).context).toBe('new')
+  expect(new CompositeDataSource(live)['context']).toBe('new')
   expect(() => Object.assign(source, { name: 'Eve' })).toThrow()
 })
