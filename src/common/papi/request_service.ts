@@ -6,8 +6,9 @@ import { request as httpRequest, withoutTokens } from '../../platform/http.ts'
 import type { PAPI } from '../PAPI.ts'
 import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.ts'
 
-/** Errors of the web API that may have passed at the next try. */
-const retryCodes = ['SOURCE_NOT_AVAILABLE']
+/** Whether an error says nothing of what was asked: there was no answer, or the server is busy. The next try may tell. */
+export const saysNothing = (error: unknown): boolean =>
+  [undefined, 'SOURCE_NOT_AVAILABLE'].includes((error as PAPIError).code)
 
 function formFields(params: DataRecord): Record<string, string> {
   const set = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
@@ -53,8 +54,8 @@ export class PAPIRequestService {
     return new SyncPromise((accept, reject) => {
       const fail = (error: PAPIError) => {
         // The server may have made the change before the connection broke, and would refuse to make it again.
-        const mayPass = error.code === undefined ? !isChange : retryCodes.includes(error.code)
-        shouldRetry &&= !error.timedOut && mayPass
+        const mayBeMade = isChange && error.code === undefined
+        shouldRetry &&= !error.timedOut && saysNothing(error) && !mayBeMade
         if (shouldRetry && retries < papiTimesToRetry) {
           retries++
           attempt()

@@ -1,4 +1,5 @@
 import { findMappingInObj } from '../../common/data_helper.ts'
+import { saysNothing } from '../../common/papi/request_service.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -51,7 +52,8 @@ export class ClanOperationResults_Resolver extends DataResolver {
         },
         (error) => {
           console.log('ERROR getting clan operationInfo: ', error)
-          Object.assign(this.tile.data, { operation_state: 'error', errorMsg: describeFailure(error) })
+          if (saysNothing(error)) this.tile.data['operation_id'] = operationId
+          else Object.assign(this.tile.data, { operation_state: 'error', errorMsg: describeFailure(error) })
         },
       )
       .finally(() => callback())

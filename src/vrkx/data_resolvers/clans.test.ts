@@ -192,6 +192,7 @@ test('the operation page learns how its change stands, and lets go of one that h
   expect(followed()).toEqual({ state: 'ready' })
 
   context['followed'] = 6
+  expect(followed()).toEqual({ operation_id: 6 })
   operations = Object.assign(new Error('refused'), { code: 'CLAN_IS_FULL' })
   expect(followed()).toEqual({ operation_state: 'error', errorMsg: expect.stringMatching(/^<h3>.*<\/h3>$/) })
   expect([context['followed'], handleError.mock.calls]).toEqual([6, []])

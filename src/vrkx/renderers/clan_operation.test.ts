@@ -58,6 +58,9 @@ test('the page asks until the change has ended; then it leads on, and all change
   vi.advanceTimersByTime(9999)
   expect([answers.length, text()]).toEqual([1, 'wait'])
   answers[0]!(null, { 5: { state: 'running' } })
+  answers[0]!(new Error('no network'))
+  answers[0]!({ code: 'SOURCE_NOT_AVAILABLE' })
+  expect(text()).toBe('wait')
   controller.context['clan_create_operation_id'] = 5
   vi.advanceTimersByTime(1)
   answers[1]!(null, { 5: { state: 'ready' } })

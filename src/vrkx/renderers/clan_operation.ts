@@ -1,3 +1,4 @@
+import { saysNothing } from '../../common/papi/request_service.ts'
 import { fontEmToPx } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue } from '../../core/apptools.ts'
@@ -79,7 +80,8 @@ export class ClanOperationResult_Renderer extends TileRenderer {
       (error: unknown, answer: unknown) => {
         const data = tile.data as OperationData
         // The page is gone, or an earlier answer has changed it.
-        if (this.isDestroyed || data.operation_state !== shownState || !(error || answer)) return
+        if (this.isDestroyed || data.operation_state !== shownState) return
+        if (error ? saysNothing(error) : !answer) return
         const operation = readRecord(getObjectValue(answer, String(operationId)))
         const state = readText(operation['state']) || 'error'
         if (!operation['state']) data.errorMsg = describeFailure(error)
