@@ -98,14 +98,20 @@ test('an invitation is joined with its clan, or with its player', () => {
   expect(requestRecords).toHaveBeenLastCalledWith([10, 30, 40])
 })
 
-test('without an answer there are none, at every address', () => {
-  invitations = new Error('silence')
-  const saveTo = 'list, context.invitationsViewed'
-  expect(list({ saveTo })).toEqual([])
+test('a list without invitations is written to every address', () => {
+  invitations = []
+  expect(list({ saveTo: 'list, context.invitationsViewed' })).toEqual([])
   expect(app.controller.context['invitationsViewed']).toEqual([])
-  expect(count()).toBe(0)
-  expect(handleError).not.toHaveBeenCalled()
+})
 
+test('without an answer none count, and the error shows where the list is needed', () => {
+  invitations = new Error('silence')
+  expect([count(), list({ optional: true })]).toEqual([0, undefined])
+  expect(handleError).not.toHaveBeenCalled()
+  expect(list()).toBeUndefined()
+  expect(handleError).toHaveBeenCalledExactlyOnceWith(invitations)
+
+  handleError.mockClear()
   invitations = [invitation(1, 7)]
   records = new Error('refused')
   expect(list()).toBeUndefined()

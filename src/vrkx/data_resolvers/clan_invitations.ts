@@ -31,12 +31,11 @@ export abstract class InvitationResolver extends DataResolver {
     return this.getValue('invitesFor') ?? 'clan'
   }
 
-  /** Those to show; none when the server doesn't tell. */
+  /** Those to show. */
   protected requestInvitations(): SyncPromise<Invitation[]> {
     const { invitesFor } = this
     return getPapi()
       .clans.joininvitelist.promise(app.controller.access_token, invitesFor)
-      .catch((error) => console.log('clans/joininvitelist error ', error))
       .then((answer) => {
         const removed = this.forgetOldRemovals(invitesFor)
         const showsAll = !!this.getValue('showNonActive')

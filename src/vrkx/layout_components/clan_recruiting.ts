@@ -137,6 +137,7 @@ export const clanRecruiting = {
             },
             {
               resolver: 'ClanInvites',
+              optional: true,
               invitesFor: 'clan',
               mapping: { clan_id: 'clan_id', account_id: 'account_id', state: 'state' },
               saveTo: 'context.clanPendingInvites',
