@@ -160,12 +160,22 @@ test.each([
   expect([isOpenAfter(250), isOpenAfter(500)]).toEqual([true, false])
 })
 
-test('what can’t be undone is okayed later than all else', () => {
+function uncover(): void {
+  ShowMessageBox('Title')
+  vi.advanceTimersByTime(5000)
+  sendTap(messageBox(), { x: 100 })
+}
+
+test.each([
+  ['opened', () => {}],
+  ['uncovered', uncover],
+])('what can’t be undone and was just %s is okayed later than all else', (_name, act) => {
   vi.useFakeTimers({ toFake: ['performance'] })
   sendTap(elementOf('second'), { x: 100 })
   const touchHandler = Object.assign(new TouchHandler(), { OnPopupOkay: vi.fn() })
   const data = { okayText: 'yes' }
   ShowPopup(tileOf('first'), 'question', controller.touchController, { touchHandler, data, stakes: 'final' })
+  act()
   const okaysAfter = (pause: number) => {
     vi.advanceTimersByTime(pause)
     sendTap(document.querySelector('[id$=_OkayButton]') as HTMLElement, { x: 102 })

@@ -1,4 +1,4 @@
-import { watchDoubleTap } from '../../platform/double_tap.ts'
+import { type IsMeant, watchDoubleTap } from '../../platform/double_tap.ts'
 import { app } from '../app.ts'
 import { toggleClasses } from '../render/classes.ts'
 import { styleSizeString } from '../render/fonts.ts'
@@ -29,8 +29,11 @@ interface ShownControl {
 const shownControls = new WeakMap<Element, ShownControl>()
 
 let ignoreTouch = false
-/** Who opens a control by a double tap would close it by its second half. */
-let isMeant = () => true
+/**
+ * Whether the last tap means the control on top. Who opens or uncovers one by a double tap would answer it by the second
+ * half.
+ */
+export let isMeant: IsMeant = () => true
 
 /** Puts the dimming mask into the page. Everything that shows over a screen lies on it. */
 export function InitControls(): void {
@@ -113,7 +116,6 @@ export function ShowControl(
   if (!ignoreTouchController) routeTouches(control, tile, routing.signal)
   updateCurrentControl()
   ShowControlMask()
-  isMeant = watchDoubleTap()
 }
 
 /** Takes a control away, shown or not, and leaves all others as they are. */
@@ -190,7 +192,8 @@ function hideControl(control: HTMLElement | null): void {
 
 function updateCurrentControl(): void {
   const { controller } = app
-  const current = topControl()
-  controller.currentControl = current ?? null
+  const current = topControl() ?? null
+  if (current !== controller.currentControl) isMeant = watchDoubleTap()
+  controller.currentControl = current
   controller.currentControlIgnoreTouch = !!current && !!shownControls.get(current)?.ignoresTouchController
 }

@@ -1,4 +1,4 @@
-import { type IsMeant, type Stakes, watchDoubleTap } from '../../platform/double_tap.ts'
+import type { Stakes } from '../../platform/double_tap.ts'
 import { app } from '../app.ts'
 import type { DataRecord } from '../data.ts'
 import type { TouchHandler } from '../elementBase.ts'
@@ -14,6 +14,7 @@ import {
   type ControlStyle,
   CreateControl,
   DestroyControl,
+  isMeant,
   isShown,
   PANEL_MARGINS,
   ShowControl,
@@ -66,8 +67,6 @@ export interface PopupState {
 interface AnswerData extends PopupParams {
   tile: Tile
   isAccepted?: boolean
-  /** While this says no, the buttons do nothing. */
-  isMeant?: IsMeant
 }
 
 /** Room above and below the buttons, px. */
@@ -113,7 +112,6 @@ export function ShowPopup(
     const panelHeight = data.popupHeight ? height : shownHeight + buttonRoom
     for (const button of buttons) button.style.top = styleSizeString(shownHeight + BUTTON_MARGIN, 'px')
     ShowControl(control, left, top ?? (controller.curHeight - panelHeight) / 2)
-    answer.isMeant = watchDoubleTap()
     // Whatever was opened meanwhile lies under this one.
     parentTouchController?.innermost().pushController(popupTouchController)
     // The layout's background goes on below the buttons, but what scrolls ends above them.
@@ -230,7 +228,7 @@ function createButtons(answer: AnswerData, data: PopupData, fontEm: number, pane
     const icon = hideButtonImage ? null : { img: 'gen_decline' }
     const id = `${answer.tile.elementId}_CloseButton`
     const onTap = () => {
-      if (answer.isMeant?.() !== false) OnPopupCancel(answer)
+      if (isMeant()) OnPopupCancel(answer)
     }
     buttons.push(createIconButton({ ...shared, id, text: textResolve(closeText), icon, onTap }))
   }
@@ -243,7 +241,7 @@ function createButtons(answer: AnswerData, data: PopupData, fontEm: number, pane
 
 function OnPopupOkay(answer: AnswerData): void {
   // The handler may wait for a server's answer with the pop-up open: a second touch would send the request again.
-  if (answer.isAccepted || answer.isMeant?.(answer.stakes) === false) return
+  if (answer.isAccepted || !isMeant(answer.stakes)) return
   reply(answer, 'OnPopupOkay', 'ok')
   answer.isAccepted = true
 }
