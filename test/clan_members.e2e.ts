@@ -79,6 +79,9 @@ test('an invited player declines one invitation, joins by another, leaves while 
   await page.getByText('Clan Commander:').waitFor()
 
   await page.getByText('Join', { exact: true }).first().tap()
+  await page.getByText('Accept Clan invitation?').waitFor()
+  // The list comes anew while he reads the question.
+  await page.evaluate(() => window.app.controller.UpdateContext({}, true))
   await confirm(page)
   await goOn(page)
   await shows('[TEA] Five O’Clock Armour')

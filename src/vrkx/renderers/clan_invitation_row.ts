@@ -127,7 +127,8 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
     if (touched?.selectToggle !== undefined) {
       this.tick(tile, touched.selectToggle)
     } else if (touched?.actionButton !== undefined) {
-      return confirmClanChange(this, tile, touchController, 'acceptinvite')
+      // The list may have other rows before the player answers.
+      return confirmClanChange(this, tile.parentTile!, touchController, 'acceptinvite')
     } else {
       super.OnTap(tile, offX, offY, touchController)
     }
@@ -140,16 +141,16 @@ export class ClanInvitation_TouchHandler extends Accordion_TouchHandler implemen
     emit(INVITATIONS, { type: 'checkbox', checked })
   }
 
-  OnPopupOkay(tile: Tile): void {
+  OnPopupOkay(list: Tile): void {
     onClanAnalyticsOperation('accept_invitation')
     const { access_token } = app.controller
     submitClanChange(
       this,
-      tile,
-      () => getPapi().clans.joininviteedit.promise(access_token, rowOf(tile).inviteId, 'accepted'),
+      list,
+      () => getPapi().clans.joininviteedit.promise(access_token, this.getDataValue('inviteId'), 'accepted'),
       ({ operation_id }) =>
         followClanChange(
-          tile,
+          list,
           { type: 'clans_join', operation_id },
           { context: { [INVITATIONS]: {} }, clearsHistory: true, addPageToNavHistory: true },
         ),
