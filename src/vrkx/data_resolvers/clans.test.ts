@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { resolve } from '../../../test/support/resolve.ts'
 import { createTestApp } from '../../../test/support/testApp.ts'
+import { List_Filter_Resolver } from '../../common/common_data_resolvers.ts'
 import { app } from '../../core/app.ts'
 import type { DataRecord } from '../../core/data.ts'
 import { SyncPromise } from '../../core/syncObject.ts'
 import { Tile } from '../../core/tilex/index.ts'
+import { layoutdefs } from '../layout_components/stubs.ts'
 import { ClanCanEdit_Resolver } from './clan_can_edit.ts'
 import { ClanInfo_Resolver } from './clan_info.ts'
 import { ClanMemberTransform_Resolver } from './clan_member_transform.ts'
@@ -41,6 +43,7 @@ beforeEach(() => {
       ClanInfo_Resolver,
       ClanMemberTransform_Resolver,
       ClanOperationResults_Resolver,
+      List_Filter_Resolver,
       PlayerClan_Resolver,
       PriceInfo_Resolver,
     },
@@ -166,6 +169,14 @@ test("a member's row is changed where all conditions hold", () => {
     copy: 'Ann',
     components: { box: { visible: false }, role: { text: 'Private' } },
   })
+})
+
+test('a member’s record brings no settings into his row', () => {
+  const member = { account_id: 1, role: 'private' }
+  clans = { 7: { members: { 1: { ...member, headerElement: { renderer: 'HtmlTemplate' } } } } }
+  app.controller.context['player_clan_id'] = 7
+  const [element] = layoutdefs.clan_member_test.default.elements
+  expect(resolve(element!.dataResolver)['members']).toEqual([member])
 })
 
 const followed = () =>

@@ -119,8 +119,8 @@ export const layoutdefs = {
                 resolver: 'List_Filter',
                 listDataRef: 'context.clan_info.members',
                 sort: { field: 'role', order: 1 },
-                copyRest: true,
-                saveToRef: 'members',
+                // All else would become data of the rows, whatever it is called.
+                saveToRef: { members: { account_id: 'account_id', role: 'role' } },
               },
             ],
           },
