@@ -33,6 +33,8 @@ test.each(['phone', 'tablet'] as const)(
     expect(await page.getByText('The app must not show it.').count()).toBe(0)
     await buy(page, 'A chest of flags', 'No')
     await page.getByText('Confirm purchase of').waitFor({ state: 'detached' })
+    // The network is gone for a moment.
+    await page.route(/invoice\/status/, (route) => route.abort(), { times: 1 })
     await buy(page, 'A chest of flags')
     await page.getByText('Some of them clean.').waitFor()
     await page.getByText('BACK TO SHOP').tap()
@@ -73,6 +75,16 @@ test.each<[answer: string, fault: Partial<Fault>]>([
   await buy(page, 'A chest of flags')
   await page.getByText('The payment may have gone through all the same').waitFor()
   expect(await page.getByText('Not enough funds.').count()).toBe(0)
+})
+
+test('the second half of a double tap on the answer leaves the page of the order on show', async () => {
+  const { page } = await openShop('gold_purchase')
+  await page.getByText('A chest of flags').tap()
+  await page.getByText('Confirm purchase of').waitFor()
+  await pauseBeforePaying()
+  await page.getByText('YES', { exact: true }).tap()
+  await page.getByText('CONTINUE', { exact: true }).tap({ force: true })
+  await page.getByText('Some of them clean.').waitFor()
 })
 
 test('while an order is on its way nothing else can be bought, and the player reads so', async () => {

@@ -10,6 +10,7 @@ export {
   beginPayment,
   beginPurchase,
   endPurchase,
+  holdPage,
   showEnd,
   watchChoice,
   watchPage,

@@ -4,7 +4,7 @@ import { ClosePopup, type ControlStyle, type PopupAnswers, ShowPopup } from '../
 import { type DataRecord, readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler, type TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
-import { beginPayment, showEnd, watchPage } from '../../core/premium_purchasing.ts'
+import { beginPayment, holdPage, showEnd, watchPage } from '../../core/premium_purchasing.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 import { request } from '../../platform/http.ts'
 import { addBlock } from '../render_helper.ts'
@@ -17,15 +17,19 @@ const POLL_INTERVAL = 2000
 
 type InvoiceCall = 'create' | 'status'
 
-/** Null when no answer came. */
-function askForInvoice(call: InvoiceCall, fields: DataRecord, callback: (answer: DataRecord | null) => void): void {
+/** The answer is empty when none came, and after a refusal. */
+function askForInvoice(
+  call: InvoiceCall,
+  fields: DataRecord,
+  callback: (answer: DataRecord, isRefused: boolean) => void,
+): void {
   const { controller } = app
   const { api, appId } = controller.getRealmConfig() ?? {}
   const form = { application_id: appId, access_token: controller.access_token, ...fields }
   const texts = Object.entries(form).map(([name, value]) => [name, String(value ?? '')])
   request(
     { method: 'POST', url: `${api}/psszeph/invoice/${call}/`, fields: Object.fromEntries(texts) },
-    (failure, answer) => callback(failure ? null : readRecord(safeParse(answer))),
+    (failure, answer) => callback(readRecord(safeParse(answer)), !!failure && failure.status >= 400),
   )
 }
 
@@ -72,17 +76,18 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
     const isStillThere = watchPage()
     const item = controller.context['purchase_item'] as CatalogItem
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
-    askForInvoice('create', fields, (answer) => {
+    askForInvoice('create', fields, ({ status, data }) => {
       if (!endPayment()) return
       forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
       if (!isStillThere()) return
       controller.context['purchase_item'] = item
-      const { status, data } = readRecord(answer)
       item.invoice_id = status === 'ok' ? readRecord(data)['invoice_id'] : undefined
       noteDoubt(!item.invoice_id && status !== 'error')
-      if (item.invoice_id) controller.transition('@curr', readText(tile.data['successLayout']))
-      else showEnd('maincontent', readText(tile.data['errorLayout']))
+      if (item.invoice_id) {
+        controller.transition('@curr', readText(tile.data['successLayout']))
+        holdPage()
+      } else showEnd('maincontent', readText(tile.data['errorLayout']))
     })
   }
 }
@@ -96,15 +101,16 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
     addBlock(tile, tile.data['html'])
 
     const { invoice_id } = readRecord(app.controller.context['purchase_item'])
-    const ask = () => askForInvoice('status', { invoice_id }, (answer) => this.follow(tile, answer))
+    const ask = () =>
+      askForInvoice('status', { invoice_id }, (answer, isRefused) => this.follow(tile, answer, isRefused))
     this.timer = setInterval(ask, POLL_INTERVAL)
   }
 
-  private follow(tile: Tile, answer: DataRecord | null): void {
+  private follow(tile: Tile, answer: DataRecord, isRefused: boolean): void {
     if (this.timer === undefined) return
-    const status = answer ? (readRecord(answer['data'])['status'] ?? 0) : undefined
+    const status = isRefused ? undefined : (readRecord(answer['data'])['status'] ?? 0)
     if (status === 0) return
-    noteDoubt(!answer)
+    noteDoubt(isRefused)
     const isPaid = status === 1 || status === 3
     const outcome = isPaid ? 'successLayout' : status === -3 ? 'getGoldLayout' : 'errorLayout'
     showEnd('maincontent', readText(tile.data[outcome]))

@@ -60,18 +60,23 @@ export function beginPayment(): () => boolean {
 /** For how long a player who taps or goes back still means the page before, ms. */
 const SURPRISE = 1200
 
+/** A page that has just come can't be tapped away unread. */
+export function holdPage(): void {
+  const ignoreTouches = (isIgnored: boolean) => {
+    app.controller.prohibitBackButton = isIgnored
+    document.body.inert = isIgnored
+  }
+  ignoreTouches(true)
+  setTimeout(ignoreTouches, SURPRISE, false)
+}
+
 /** Shows how a purchase has ended, wherever the player is by then: nothing tells him so later. */
 export function showEnd(target: string, layoutName: string): void {
   const { controller } = app
-  const ignoreTouches = (isIgnored: boolean) => {
-    controller.prohibitBackButton = isIgnored
-    document.body.inert = isIgnored
-  }
   controller.interrupt(target, layoutName)
   // The menu may lie over it.
   controller.OnCancel()
-  ignoreTouches(true)
-  setTimeout(ignoreTouches, SURPRISE, false)
+  holdPage()
 }
 
 /**
