@@ -48,6 +48,9 @@ test.each(['phone', 'tablet'] as const)(
     await page.locator('#sendSMS').tap()
     // The button takes no other code before the answer.
     await Promise.all([page.waitForResponse(/2fa\/enable\/confirm/), enterCode(page, '0')])
+    const marked = page.locator('#smscode[aria-invalid]')
+    await marked.fill('1')
+    expect(await marked.count()).toBe(0)
     await enterCode(page, await codeFor('Confirm purchases by SMS', 2))
     await page.getByText('Paper Crane').waitFor()
     expect((await services.look()).sms.map(({ number }) => number)).toEqual(['12125550123', '12125550123'])

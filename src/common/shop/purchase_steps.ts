@@ -123,6 +123,7 @@ export class PremiumPaymentEnterSMS_Renderer extends TileRenderer {
     controller.igp_2fa_phoneUpdate = controller.igp_2fa_phone ?? ''
     controller.context['smsCode'] = ''
     field?.addEventListener('input', () => {
+      field.removeAttribute('aria-invalid')
       controller.context['smsCode'] = field.value
     })
     this.field = field
@@ -154,14 +155,15 @@ export class PremiumPaymentSMSCode_TouchHandler extends TouchHandler {
 
   private confirmSwitch(tile: Tile, element: HTMLElement, smsCode: string): void {
     const { igp_2fa_required, igp_2fa_enabled, context } = app.controller
-    ConfirmIGP2FAStatusChange(!!(igp_2fa_required || igp_2fa_enabled), smsCode, (error) => {
+    ConfirmIGP2FAStatusChange(!!(igp_2fa_required || igp_2fa_enabled), smsCode, (error, _answer, isRefused) => {
+      // The player has gone on by himself.
+      if (tile.destroyed) return
       if (error !== null) {
-        // The player can try another code.
+        // He can try another code.
         element.ariaBusy = null
+        if (isRefused) document.getElementById(readText(tile.data['smsInputId']))?.setAttribute('aria-invalid', 'true')
         return
       }
-      // He has gone on by himself.
-      if (tile.destroyed) return
       if (context['IGPProcessingReason'] !== 'bindEnable2fa') {
         linkAndOrder(() => askForCode(tile))
         return

@@ -50,6 +50,8 @@ const smsOption = (fontEm: number, labelFont: string, sendLabel: string, continu
     continueLayout: 'shopMain',
   }) satisfies TileData
 
+const smsInputId = 'smscode'
+
 const codeField = {
   renderer: 'PremiumPaymentEnterSMS',
   styleClass: 'font2 colorw4',
@@ -61,7 +63,7 @@ const codeField = {
       <div class="shopfield">
         <input id="{{data.smsInputId}}" class="shopinput center" type="tel" size="15" autocomplete="one-time-code" value="">
       </div>`,
-    smsInputId: 'smscode',
+    smsInputId,
   },
 } satisfies LayoutElement
 
@@ -69,7 +71,7 @@ const confirmCode = {
   renderer: 'Button',
   touchHandler: 'PremiumPaymentSMSCode',
   styleClass: 'tilex16',
-  data: { title: '::CONTINUE', fontEm: 1.5, titlePct: 1, ...outcome },
+  data: { title: '::CONTINUE', fontEm: 1.5, titlePct: 1, smsInputId, ...outcome },
 } satisfies LayoutElement
 
 /** @param message the text below the title */
