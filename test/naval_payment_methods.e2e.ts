@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
-import { pauseBeforePaying, stopClock } from './support/pause.ts'
+import { holdUp, pauseBeforePaying, stopClock } from './support/pause.ts'
+import { meanwhile } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
 
 const payments = async () => (await services.look()).payments
@@ -107,7 +108,10 @@ test('in the settings a tap on a linked method buys nothing, and it can be remov
   }
   await page.getByText('Visa ending in xx11').tap()
   await remove('NO')
-  await remove('YES')
+  // The next list takes its time: the old one still offers to remove it.
+  const letGo = await holdUp(page, /purchase\/userinfo/)
+  for (let time = 0; time < 2; time++) await meanwhile(page, () => remove('YES'))
+  letGo()
   await page.getByText('New Credit card').waitFor()
 
   await method(page, 'Yandex').getByText('Edit').tap()

@@ -79,7 +79,8 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
     state.wallets.of(account.account_id).bound.set(field('payment_method'), optional('meta') ?? null)
   },
   unbind({ account, state, field }) {
-    state.wallets.of(account.account_id).bound.delete(field('payment_method'))
+    const { bound } = state.wallets.of(account.account_id)
+    if (!bound.delete(field('payment_method'))) throw new Refusal('method_not_bound')
   },
 
   create_order({ account, state, field }) {
