@@ -1,5 +1,5 @@
 import { app } from '../../core/app.ts'
-import { safeParse } from '../../core/apptools.ts'
+import { filterObject, safeParse } from '../../core/apptools.ts'
 import { asText, type DataRecord, isNumber, isRecord, readList, readRecord, readText } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { withCountry, withPaymentToken } from '../../core/premium_purchasing.ts'
@@ -19,7 +19,7 @@ interface Price {
   price: unknown
 }
 
-/** What is sold for money: the service's record, with what the screens show beside it. */
+/** What is sold for money: what the service tells of it, with what the screens show beside it. */
 export interface ShopItem extends DataRecord {
   id?: string | number
   attributes?: DataRecord
@@ -89,7 +89,9 @@ export class PremiumShopItems_Resolver extends DataResolver {
       .filter(({ display_price }) => display_price)
   }
 
-  private complete(item: ShopItem, language: string, country: string): ShopItem {
+  /** Takes over what was asked for: other names could mean something to the engine, in the data of a tile. */
+  private complete({ id, attributes }: ShopItem, language: string, country: string): ShopItem {
+    const item = { id, attributes: filterObject(FIELDS.split(','), attributes) } as ShopItem
     this.MapLanguageAndCountry(item, language, country)
     this.PickMedia(item)
     this.ParseEntitlements(item)

@@ -1,15 +1,17 @@
 import { app } from '../../core/app.ts'
-import { objectToArray, safeParse } from '../../core/apptools.ts'
+import { filterObject, objectToArray, safeParse } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { request } from '../../platform/http.ts'
+
+/** What the shop reads. Other names could mean something to the engine, in the data of a tile. */
+const FIELDS = ['item_id', 'name', 'description', 'image', 'cost', 'content']
 
 /** What is sold for the game's own currency. */
 export interface CatalogItem extends DataRecord {
   name: string
   item_id?: string
   cost?: { gold?: number }
-  categories?: unknown[]
   content?: { vehicles?: unknown[] }
   /** Template of what lies behind the item's picture. */
   imageHtml?: unknown
@@ -32,11 +34,13 @@ export class PurchasingCatalog_Resolver extends DataResolver {
 
   private select(data: unknown): CatalogItem[] {
     const category = this.getValue('contextItem')
-    const isListed = (item: unknown): item is CatalogItem =>
+    const isListed = (item: unknown): item is DataRecord =>
       isRecord(item) &&
       !!item['name'] &&
       (!category || !Array.isArray(item['categories']) || item['categories'].includes(category))
-    const items = objectToArray(data).filter(isListed)
+    const items = objectToArray(data)
+      .filter(isListed)
+      .map((item) => filterObject(FIELDS, item) as CatalogItem)
     for (const item of items) this.setImage(item)
     return items
   }
