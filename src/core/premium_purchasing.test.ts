@@ -81,6 +81,16 @@ test.each(['has run out', null])(
   },
 )
 
+test('an empty answer takes no good token of the card provider away', async () => {
+  await signIn('SaltyBiscuit')
+  const answers = () => app.log.filter((line) => line.startsWith('braintree/token/')).length
+  const before = answers()
+  await app.network.control.send({ fault: { call: 'purchase/braintree/token', text: '' } })
+  shop.getBraintreeClientToken()
+  await vi.waitFor(() => expect(answers()).toBe(before + 1))
+  expect(app.controller.braintreeClientToken).toBe('test-cards-only')
+})
+
 test('without a billing country nothing is asked', async () => {
   await signIn('DryDock')
   expect(await answerTo(shop.getPurchasingMethods)).toEqual(['country not set', null])

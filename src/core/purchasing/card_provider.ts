@@ -11,7 +11,7 @@ export function getBraintreeClientToken(): void {
   const { controller } = app
   const url = `${getRealmConfig(getRealmName())['igpHost']}braintree/token/`
   request({ url, cache: 'no-store' }, (failure, answer) => {
-    const error = errorOf(failure, answer)
+    const error = errorOf(failure, answer) ?? (answer ? null : 'An empty answer')
     console.log(`braintree/token/ ${error ?? 'is answered'}`)
     if (error !== null) {
       // One from before may still be good.
