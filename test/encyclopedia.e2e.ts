@@ -38,8 +38,11 @@ test('a guest goes from a nation to one of its vehicles, also when there are hun
     values.map((value) => vehicles.filter((vehicle) => vehicle.nation === nation && vehicle[field] === value).length)
 
   await expect.poll(counts).toEqual(countBy('usa', 'type', types))
+  await page.route('**/pictures/vehicle/**', (route) => route.abort(), { times: 1 })
   await titles(page).nth(1).tap()
   await page.locator('.tankcell').first().waitFor()
+  // The one whose connection has broken comes too.
+  await page.locator('.tankcell img[src*=gen_tankload]').first().waitFor({ state: 'detached' })
   await turn(drawing(page, 1))
   const french = vehicles.filter(({ nation }) => nation === 'france')
   await expect.poll(counts).toEqual(countBy('france', 'type', types))

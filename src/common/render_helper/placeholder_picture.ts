@@ -16,7 +16,10 @@ export function RenderImgElementWithLoadingAnim(
 ): void {
   const appendBefore = (...pictures: HTMLImageElement[]) =>
     parentElem.append(...pictures, ...(appendAfter ? [appendAfter] : []))
-  const resize = () => ResizeImgToElement({ imgElem: picture, width: elemWidth, height: elemHeight, data })
+  const show = () => {
+    picture.loading = 'eager'
+    ResizeImgToElement({ imgElem: picture, width: elemWidth, height: elemHeight, data })
+  }
 
   const picture = document.createElement('img')
   if (elementClass) picture.className = elementClass
@@ -25,7 +28,7 @@ export function RenderImgElementWithLoadingAnim(
   picture.fetchPriority = 'low'
   picture.src = picturePath(data) ?? data.imgSrc ?? ''
   if (isLoaded(picture)) {
-    resize()
+    show()
     appendBefore(picture)
     return
   }
@@ -34,12 +37,12 @@ export function RenderImgElementWithLoadingAnim(
   placeholder.src = intelligentResolver(loadingImg) ?? ''
   placeholder.width = elemWidth
   placeholder.height = elemHeight
-  // Unseen and without a size, but in its place: there the browser notices when it comes near.
-  Object.assign(picture.style, { position: 'absolute', width: '0', opacity: '0' })
+  // Unseen and without a width, but in its place: there the browser notices when it comes near.
+  Object.assign(picture.style, { position: 'absolute', width: '0', height: `${elemHeight}px`, opacity: '0' })
   appendBefore(picture, placeholder)
   picture.onload = () => {
     placeholder.remove()
     picture.removeAttribute('style')
-    resize()
+    show()
   }
 }
