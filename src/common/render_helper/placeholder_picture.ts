@@ -17,6 +17,7 @@ export function RenderImgElementWithLoadingAnim(
   const appendBefore = (...pictures: HTMLImageElement[]) =>
     parentElem.append(...pictures, ...(appendAfter ? [appendAfter] : []))
   const show = () => {
+    // The style sheet has the boxes of lazy pictures reach above their places.
     picture.loading = 'eager'
     ResizeImgToElement({ imgElem: picture, width: elemWidth, height: elemHeight, data })
   }

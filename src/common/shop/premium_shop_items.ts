@@ -9,7 +9,18 @@ import { chooseCountry } from './country_choice.ts'
 
 /** The shop service has other shops too. */
 const SHOWCASE = 'papi_zeph_mobile'
-const FIELDS = 'name,media,package_content_html,description,categories,price,gallery,promotion,showcases,entitlements'
+const FIELDS = [
+  'name',
+  'media',
+  'package_content_html',
+  'description',
+  'categories',
+  'price',
+  'gallery',
+  'promotion',
+  'showcases',
+  'entitlements',
+]
 
 /** Better in any language than not at all. */
 const texts = ['name', 'description', 'package_content_html']
@@ -62,7 +73,7 @@ export class PremiumShopItems_Resolver extends DataResolver {
     const fields = {
       locale: language,
       'filter[games]': controller.getPapiGame(),
-      'fields[items]': FIELDS,
+      'fields[items]': FIELDS.join(','),
       'filter[country]': country,
     }
     const url = `${shopHost}/shop/api/v2/items${itemId ? `/${encodeURIComponent(String(itemId))}/` : ''}`
@@ -91,7 +102,7 @@ export class PremiumShopItems_Resolver extends DataResolver {
 
   /** Takes over what was asked for: other names could mean something to the engine, in the data of a tile. */
   private complete({ id, attributes }: ShopItem, language: string, country: string): ShopItem {
-    const item = { id, attributes: filterObject(FIELDS.split(','), attributes) } as ShopItem
+    const item = { id, attributes: filterObject(FIELDS, attributes) } as ShopItem
     this.MapLanguageAndCountry(item, language, country)
     this.PickMedia(item)
     this.ParseEntitlements(item)
