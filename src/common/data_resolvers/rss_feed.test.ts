@@ -5,6 +5,7 @@ import { connectServices } from '../../../test/support/services.ts'
 import { column, createTestApp } from '../../../test/support/testApp.ts'
 import { AppConfig } from '../../config.ts'
 import type { DataRecord } from '../../core/data.ts'
+import { locstrings } from '../../core/locstr.ts'
 
 let network: ReturnType<typeof connectServices>
 let log: string[]
@@ -13,6 +14,8 @@ beforeEach(() => {
   log = []
   vi.spyOn(console, 'log').mockImplementation((line) => log.push(String(line)))
   network = connectServices()
+  const key = '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes'
+  locstrings.locstr = { en: { [key]: 'Try again' } }
   const realm = { rssBaseUrl: '/services/eu/portal/', rssSupportedLanguages: { de: 'de', default: 'pl' } }
   Object.assign(AppConfig, {
     useRemoteLogging: false,
@@ -26,6 +29,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
+  delete locstrings.locstr
   vi.restoreAllMocks()
   restoreConfig()
 })
@@ -63,9 +67,9 @@ test.each<[string, Command, settings: DataRecord, count: number | undefined, sho
   ['of which one kind is wanted', { newsItems: 3 }, { category: 'Events' }, 1, 'Weekend of Double Experience'],
   ['below a blank line', { fault: { call: 'news', text: feedBelowBlankLine } }, {}, 1, 'New Map'],
   ['without articles', { newsItems: 0 }, {}, 0, 'No news'],
-  ['in whose place a web page comes', { fault: { call: 'news', text: '<html>Hotel' } }, {}, undefined, 'No news'],
-  ['in whose place a sound page comes', { fault: { call: 'news', text: '<html/>' } }, {}, undefined, 'No news'],
-  ['that a server refuses', { fault: { call: 'news', status: 503 } }, {}, undefined, 'No news'],
+  ['in whose place a web page comes', { fault: { call: 'news', text: '<html>Hotel' } }, {}, undefined, 'Try again'],
+  ['in whose place a sound page comes', { fault: { call: 'news', text: '<html/>' } }, {}, undefined, 'Try again'],
+  ['that a server refuses', { fault: { call: 'news', status: 503 } }, {}, undefined, 'Try again'],
 ])('a feed %s', async (_name, command, settings, count, shown) => {
   await network.control.send(command)
   const page = await show({ feed: 'vrkx-assistant/news', ...settings })
@@ -88,13 +92,14 @@ test.each([
 
 test('a tile that may come late keeps no page waiting, and shows what there is in the end', async () => {
   await network.control.send({ fault: { call: 'news', delay: 1500 } })
-  const placeholder = { text: 'Nothing new' }
-  const { shown, tile } = await show({ patience: 500, placeholder, maxArticles: 1 })
+  const errorPlaceholder = { text: 'Nobody knows' }
+  const { shown, tile } = await show({ patience: 500, errorPlaceholder, maxArticles: 1 })
   expect(shown).toBe('No news')
   await vi.waitFor(() => expect(tile.element?.textContent).toContain('New Map'))
 
   await network.control.send({ reset: true, fault: { call: 'news', status: 503 } })
-  expect(await show({ patience: 500, placeholder })).toMatchObject({ list: [placeholder], shown: 'Nothing new' })
+  const late = await show({ patience: 500, errorPlaceholder })
+  expect(late).toMatchObject({ list: [errorPlaceholder], shown: 'Nobody knows' })
 })
 
 const teaser = `<![CDATA[ <h1>Title</h1><div>

@@ -7,18 +7,24 @@ import { logErrorMsg } from '../../core/logging.ts'
 import { getFeed, type RSSItem } from '../../core/rss.ts'
 import { addressInSaveTo } from './output.ts'
 
-/** Shows a feed as a list. Where there is nothing to list, the setting `placeholder` gives an entry in its place. */
+const unreadText = '::text_there_was_an_error_accessing_the_quelmar_servers_try_again_in_a_few_minutes'
+
+/**
+ * Shows a feed as a list. Where there is nothing to list, the setting `placeholder` gives an entry in its place, and
+ * `errorPlaceholder` where the feed can't be read.
+ */
 export class RSSFeed_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const feedType = String(this.getValue('feed') ?? '')
     const category = this.getValue('category')
     const maxArticles = this.getValue('maxArticles')
     const mapping = this.getValue('mapping') as Record<string, string> | undefined
-    const placeholder = this.getValue('placeholder')
     const address = addressInSaveTo(this, 'listdata')
     getFeed(feedType, (error, feed) => {
       const list = feed?.items(category, maxArticles).map((item) => mapItem(item, mapping))
       if (!list) logErrorMsg(`RSS Request ${feedType} failed with error:${getMessageAndStack(error)}`, 'rss')
+      this.tile.data['errorText'] = list ? undefined : unreadText
+      const placeholder = this.getValue(list ? 'placeholder' : 'errorPlaceholder')
       if (!list?.length && placeholder) this.setValue(address, [placeholder])
       else if (list) this.setValue(address, list)
       callback()

@@ -22,6 +22,8 @@ interface GridListData extends ListData {
   /** The context key of the search that the items come from, and what stands in for `noDataText` while it is blank. */
   searchContext?: string
   noSearchTermText?: string
+  /** Why nobody knows the items. */
+  errorText?: string | undefined
 }
 
 const dataOf = (tile: Tile) => tile.data as GridListData
@@ -36,10 +38,10 @@ export class MultiColumnTileList_Renderer extends TileRenderer {
   }
 
   private explainEmptiness(tile: Tile): HTMLElement {
-    const { noDataText, searchContext, noSearchTermText } = dataOf(tile)
+    const { noDataText, searchContext, noSearchTermText, errorText } = dataOf(tile)
     const hasSearch = !searchContext || !!app.controller.context[searchContext]
     const styleClass = this.getValue('noDataStyleClass') || this.getValue('listItemStyleClass')
-    return createNoDataText((!hasSearch && noSearchTermText) || noDataText, styleClass)
+    return createNoDataText(errorText || (!hasSearch && noSearchTermText) || noDataText, styleClass)
   }
 }
 

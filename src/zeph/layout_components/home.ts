@@ -50,6 +50,7 @@ const newestArticle = {
     maxArticles: 1,
     mapping: articleFields,
     placeholder: { components: { NewsTitle: { text: '::text_no_news_items_available' } } },
+    errorPlaceholder: { components: { NewsTitle: { text: '::networkInitFailureErrorScreen' } } },
     // Where the network is quick, nothing changes under the eyes.
     patience: 500,
   },
