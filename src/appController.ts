@@ -289,11 +289,17 @@ export class AppController extends ScreenController implements Controller {
 
   /** The applet's start-up has failed; until it has run again there is nothing to go back to. */
   private retryStart(): void {
+    // Later than at the start, the player may have opened pages since the failure, and comes back to them.
+    const { target = 'outercontainer' } = this.curNavEntry ?? {}
+    const isStart = target === 'outercontainer'
     this.bNetworkInitializationError = false
     this.prohibitBackButton = true
-    this.transition('content', 'genericLoadingScreen')
+    // With an entry of its own it stays when the player wakes the app.
+    this.transition('content', 'genericLoadingScreen', null, isStart)
     this.applet.appCheckVersionAndStartForData(() => {
       this.prohibitBackButton = false
+      // What the history has kept since the failure knows no player.
+      if (isStart) this.clearNavHistory()
       this.popNavHistory()
     })
   }

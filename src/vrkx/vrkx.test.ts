@@ -31,6 +31,7 @@ beforeEach(() => {
     achievement_sections: {},
     SetStateForAppUpgrade: vi.fn(),
     ShowError: vi.fn(),
+    NetworkInitFailed: vi.fn(),
     UpdateContext: () => {},
     getPapi: () => applet.papi,
     allowHost: (_host: string, callback: () => void) => callback(),
@@ -154,10 +155,13 @@ test('a start waits 9 s for what the first screen can do without', async () => {
   expect(done).toHaveBeenCalledOnce()
 })
 
-test('a start that nobody answers is over after 15 s, the login check included', async () => {
+test.each([
+  ['anything', '*', 1],
+  ['the login check', 'account/info', 0],
+])('a start without an answer to %s is over after 15 s; failures of the network: %3$i', async (_, call, failures) => {
   const { authHandler } = controller
   for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')
-  await network.control.send({ fault: { call: '*', noAnswer: true } })
+  await network.control.send({ fault: { call, noAnswer: true } })
   vi.useFakeTimers()
   const done = vi.fn()
   applet.appCheckVersionAndStartForData(done)
@@ -165,6 +169,7 @@ test('a start that nobody answers is over after 15 s, the login check included',
   expect(done).toHaveBeenCalledOnce()
   expect(sent('account/info')).toHaveLength(1)
   expect(controller.ShowError).not.toHaveBeenCalled()
+  expect(controller.NetworkInitFailed).toHaveBeenCalledTimes(failures)
   expect([controller.access_token, authHandler.GetAuthItem('access_token=')]).toEqual(['', '52000001'])
   authHandler.ClearAndSaveAuthItem('access_token=')
 })

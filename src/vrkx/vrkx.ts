@@ -1,4 +1,5 @@
 import type { AppController } from '../appController.ts'
+import { access_token_name } from '../common/auth.ts'
 import { logFailure } from '../common/data_resolvers/report_error.ts'
 import type { PAPIError } from '../common/papi/method_definition.ts'
 import { AppConfig } from '../config.ts'
@@ -121,6 +122,17 @@ export class Applet extends AppletBase {
   override destroy(): void {
     super.destroy()
     this.listening.abort()
+  }
+
+  /** Who is signed in would pass for a guest when nobody has answered. Where only his check fails, he can go on as one. */
+  override appStartForData(callback?: () => void): void {
+    super.appStartForData(() => {
+      const { appController, nations } = this
+      const { authHandler } = appController
+      const isUnchecked = authHandler.GetAuthItem(access_token_name) && !authHandler.isSignedIn(appController)
+      if (isUnchecked && !hasProperties(nations)) appController.NetworkInitFailed()
+      callback?.()
+    })
   }
 
   /** Pages show what the tables have held before until the answers are there. What fails is tried again with each page. */
