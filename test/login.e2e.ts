@@ -1,9 +1,13 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
-import { waitForScreen } from './support/navigation.ts'
+import { services } from './support/app_server.ts'
+import { openNavalGame } from './support/naval_game.ts'
+import { openScreen, resume, waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
+import { meanwhile } from './support/rest.ts'
 import { tapAt } from './support/swipe.ts'
+import { signIn } from './support/tank_player.ts'
 
 async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()
@@ -90,18 +94,51 @@ test('a login that comes to nothing ends on the right screen, and the next one w
   await page.getByText('NightFerry').waitFor()
 })
 
-test('a login outlives a start without a network, and the cancelled login after it', async () => {
+test('a login outlives a start without a network, one that can’t check it, and the cancelled login after that', async () => {
   const page = await openLoginScreen()
   await (await openLoginPage(page, 'xbox')).getByText(players.xbox.button).tap()
   await page.getByText('IronKettle').waitFor()
 
   await page.route('**/services/**', (route) => route.abort())
   await page.reload()
-  await page.locator('#guestlogin').waitFor()
+  await waitForScreen(page, 'networkInitFailureErrorScreen')
   await page.unroute('**/services/**')
+  await services.send({ fault: { call: 'encyclopedia/info', delay: 1000 } })
+  const reload = page.locator('#outercontainer canvas').last()
+  await reload.tap()
+  await reload.waitFor({ state: 'detached' })
+  await meanwhile(page, () => resume(page))
+  await page.getByText('IronKettle').waitFor()
+
+  await services.send({ reset: true, fault: { call: 'account/info', status: 503 } })
+  await page.reload()
+  await page.locator('#guestlogin').waitFor()
+  await services.send({ reset: true })
   await (await openLoginPage(page, 'psn')).getByText('Cancel').tap()
   await page.locator('iframe').waitFor({ state: 'detached' })
 
   await page.reload()
   await page.getByText('IronKettle').waitFor()
+})
+
+const signedIn = {
+  tank: async () => {
+    const page = await openLoginScreen()
+    await signIn(page)
+    return page
+  },
+  naval: async () => (await openNavalGame('phone', 'SaltyBiscuit')).page,
+}
+
+test.each([
+  ['tank', 'friendScreen'],
+  ['naval', 'serviceRecordLogIn'],
+] as const)('a login that runs out in the %s game leads to the next one', async (game, screen) => {
+  const page = await signedIn[game]()
+  await services.send({ expireTokens: true })
+  await openScreen(page, screen)
+  await waitForScreen(page, 'loginErrorScreen')
+  await pauseBetweenTaps()
+  await page.locator('#outercontainer canvas').last().tap()
+  await waitForScreen(page, 'loginScreen')
 })

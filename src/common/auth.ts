@@ -50,6 +50,9 @@ export abstract class AuthBase {
   /** Whether a login counts only when the web API also has a record of the account. */
   readonly needsAccountRecord: boolean = true
 
+  /** What the user reads when it has none, if the game has words for that. */
+  readonly noRecordText: string | undefined
+
   /** The stored items that go with the login. */
   protected readonly loginItems: readonly string[] = [access_token_name, account_id_name, nickname_name]
 

@@ -89,15 +89,15 @@ export class LoginAttempt {
     // The user may have closed the window and gone on in another way before the answers are there.
     const isCurrent = () => controller.access_token === token
 
-    const refuse = (problem: string) => {
+    const refuse = (problem: string, message?: string) => {
       if (!isCurrent()) return
       auth.clearPlayerContext(controller)
-      this.fail(problem)
+      this.fail(problem, message)
     }
     const judge = (answer: unknown) => {
       if (!isRecord(answer)) refuse('DoLogin call to account/info returns empty result')
       else if (auth.needsAccountRecord && isObjectEmpty(answer[controller.account_id ?? '']))
-        refuse('DoLogin call to account/info returns null data')
+        refuse('DoLogin call to account/info returns null data', auth.noRecordText)
       else if (isCurrent()) this.accept()
     }
     auth.setPlayerContextFromUrl(controller, address, (problem) => {
@@ -117,9 +117,9 @@ export class LoginAttempt {
     else this.auth.startOver('app')
   }
 
-  private fail(problem: string): void {
+  private fail(problem: string, message?: string): void {
     logErrorMsg(problem, 'auth')
     this.close()
-    app.controller.ShowLoginError()
+    app.controller.ShowLoginError(message)
   }
 }

@@ -146,11 +146,11 @@ export abstract class AppletBase implements Applet {
     const { appController, papi } = this
     papi?.onEvent('error', ({ error }: AppEvent & { error: Error }) => {
       if (appController.access_token && isExpired(error)) {
-        // Every page would fail again: the way back from the error leads to the login.
+        // Every page would fail again.
         appController.authHandler.clearPlayerContext(appController)
         appController.clearNavHistory()
-      }
-      appController.ShowError()
+        appController.ShowLoginError()
+      } else appController.ShowError()
       logFailure(error)
     })
     // Setting the language announces a reset; only later ones call for new data.

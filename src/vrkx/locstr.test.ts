@@ -40,15 +40,7 @@ test.each(['fr', 'es'] as const)('the punctuation in %s is complete', (language)
 })
 
 /** Defaults that every use replaces, and texts that no screen shows. Their own words stand in for them. */
-const unwritten = [
-  'label_log_out',
-  'header_map_guide',
-  'logout_error',
-  'button_delete',
-  'label_clan_invite',
-  'clanop',
-  'iv',
-]
+const unwritten = ['label_log_out', 'header_map_guide', 'button_delete', 'label_clan_invite', 'clanop', 'iv']
 
 test('the screens name no text that is missing', () => {
   const sources = import.meta.glob<string>(

@@ -38,7 +38,6 @@ const onPurpose = {
   'An example in a comment.': ['string ::Wolves', 'string ::edit'],
   "Developers' samples are those of the naval game.": ['string ::text_armor', 'string ::text_survivability'],
   "The picker doesn't read it.": ['layout vehicleScreen'],
-  'The login error screen shows a text of its own.': ['string ::logout_error'],
 }
 
 test('every name in screens, templates and composites leads somewhere', async () => {

@@ -166,6 +166,13 @@ test.each([
   expect([controller.access_token, auth.GetAuthItem('access_token=')]).toEqual(['', null])
 })
 
+test('whose console account has never played the game reads that there is no such player', async () => {
+  await network.control.send({ fault: { call: 'account/info', json: { status: 'ok', data: { 52000001: null } } } })
+  await logIn('xbox', players.xbox.button)
+  await outcome()
+  expect(controller.ShowLoginError).toHaveBeenCalledWith('::error_acount_not_found')
+})
+
 test.each(['xbox', 'psn'])("a login with %s needs the platform's token", async (provider) => {
   await logIn(provider, "Sign in without the platform's token")
   expect(await outcome()).toMatch('no token to send')
@@ -230,7 +237,7 @@ test('a logout that fails says so over the login screen', async () => {
   await outcome()
   await network.control.send({ fault: { call: 'auth/logout', error: 'DATA_ERROR' } })
   auth.DoLogout()
-  await vi.waitFor(() => expect(controller.ShowLoginError).toHaveBeenCalledWith('logout error'))
+  await vi.waitFor(() => expect(controller.ShowLoginError).toHaveBeenCalledWith())
   expect(log.at(-1)).toMatch('ERROR(auth): DoLogout call returns error Error: ')
   expect([controller.access_token, auth.getProvider()]).toEqual(['', ''])
 })

@@ -1,7 +1,6 @@
 import { AuthBase, access_token_name, account_id_name, decodeParameter, nickname_name } from '../common/auth.ts'
 import { AppConfig } from '../config.ts'
 import { app, type Controller } from '../core/app.ts'
-import { textResolve } from '../core/localization.ts'
 import { logErrorMsg } from '../core/logging.ts'
 import { type RealmRecord, setProviderId } from '../core/realms.ts'
 import type { CCAuthHelper, ExchangeCallback } from './auth/cc_auth_helper.ts'
@@ -24,6 +23,7 @@ const client_id_name = 'client_id='
 export class VrkCCAuth extends AuthBase {
   /** "xbox", "psn", or empty while none is chosen. */
   private providerId = ''
+  override readonly noRecordText = '::error_acount_not_found'
   /** Of the chosen provider, once `getAuthHelper` has made it. */
   authHelper: CCAuthHelper | undefined
 
@@ -141,7 +141,7 @@ export class VrkCCAuth extends AuthBase {
     super.onLogout()
     if (error) {
       logErrorMsg(`DoLogout call returns error ${error}`, 'auth')
-      app.controller.ShowLoginError(textResolve('::logout_error'))
+      app.controller.ShowLoginError()
     }
     this.setProvider('')
     this.ClearAndSaveAuthItem(provider_id_name)

@@ -1,3 +1,4 @@
+import { isExpired } from '../../common/auth.ts'
 import { findMappingInObj } from '../../common/data_helper.ts'
 import { saysNothing } from '../../common/papi/request_service.ts'
 import { app } from '../../core/app.ts'
@@ -52,7 +53,8 @@ export class ClanOperationResults_Resolver extends DataResolver {
         },
         (error) => {
           console.log('ERROR getting clan operationInfo: ', error)
-          if (saysNothing(error)) this.tile.data['operation_id'] = operationId
+          if (isExpired(error)) getPapi().handleError(error)
+          else if (saysNothing(error)) this.tile.data['operation_id'] = operationId
           else Object.assign(this.tile.data, { operation_state: 'error', errorMsg: describeFailure(error) })
         },
       )

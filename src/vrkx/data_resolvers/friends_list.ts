@@ -80,7 +80,7 @@ export class FriendsList_Resolver extends DataResolver {
     console.log('friends list error ', error)
     if (isUnauthorized(error)) {
       controller.access_token = ''
-      controller.ShowLoginError('session has expired, please log in again')
+      controller.ShowLoginError()
     } else if (!(error instanceof PAPIError && reportError(this, error))) {
       controller.ShowError()
     }

@@ -1,4 +1,4 @@
-import { errorMessage } from '../../common/error_message.ts'
+import { errorMessage, loginErrorMessage } from '../../common/error_message.ts'
 import type {
   LayoutBackground,
   LayoutConfig,
@@ -284,10 +284,7 @@ export const layoutdefs = {
       loadingLayout: 'genericLoadingScreen',
       elements: [
         'pageSpacer',
-        errorMessage(
-          '::label_login_error',
-          '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest',
-        ),
+        loginErrorMessage,
         'pageSpacer',
         {
           renderer: 'SimpleComposite',

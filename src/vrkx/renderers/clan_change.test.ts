@@ -172,6 +172,17 @@ test.each(Object.keys(changes))('%s with an answer that gets lost: the player go
   expect(controller.context['clan_last_operation_id']).toEqual(expect.any(Number))
 })
 
+test.each(Object.keys(changes))('%s with a login that has run out: only the way to the next login', async (name) => {
+  const change = changes[name]!
+  show(change)
+  const onError = vi.fn()
+  papi.onEvent('error', onError)
+  await network.control.send({ expireTokens: true })
+  consent(change)
+  await vi.waitFor(() => expect(onError).toHaveBeenCalledOnce())
+  expect([page(), document.body.textContent]).toEqual(['clanPage', expect.not.stringContaining(FAILED)])
+})
+
 test('what the player has done elsewhere before he was asked makes no refusal a success', async () => {
   show(dismiss)
   await network.control.send({ clanOperations: { seconds: 0 } })

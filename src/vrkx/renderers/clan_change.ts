@@ -1,3 +1,4 @@
+import { isExpired } from '../../common/auth.ts'
 import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupAnswers, type PopupData, ShowMessageBox, ShowPopup } from '../../core/controls.ts'
 import { type DataRecord, readRecord } from '../../core/data.ts'
@@ -13,6 +14,7 @@ import {
   onClanAnalyticsOperation,
   type PendingClanOperation,
 } from '../clan_helper.ts'
+import { getPapi } from '../PAPI.ts'
 import { showClanChangeSign } from './clan_change_sign.ts'
 
 /**
@@ -62,7 +64,10 @@ export function confirmClanChange(
   return ShowPopup(tile, String(handler.getValue('popUpLayout')), touchController, params, controlStyle)
 }
 
-/** Sends a change, unless another one is on its way. Its end closes the tile's pop-up. */
+/**
+ * Sends a change, unless another one is on its way. Its end closes the tile's pop-up. With a login that has run out
+ * nothing comes of it but the way to the next login.
+ */
 export function sendClanChange<Answer>(tile: Tile, request: () => SyncPromise<Answer>): SyncPromise<Answer> {
   return new SyncPromise((accept, reject) => {
     if (isChangeSent()) return
@@ -79,7 +84,8 @@ export function sendClanChange<Answer>(tile: Tile, request: () => SyncPromise<An
         ClosePopup(tile)
         settle(result)
       }
-    request().then(endWith(accept), endWith(reject))
+    const fail = (error: unknown) => (isExpired(error) ? getPapi().handleError(error) : reject(error))
+    request().then(endWith(accept), endWith(fail))
   })
 }
 

@@ -1,3 +1,4 @@
+import { isExpired } from '../../common/auth.ts'
 import { escapeHtml } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
 import { ClosePopup, type PopupAnswers, type PopupData, ShowPopup, topOwner } from '../../core/controls.ts'
@@ -98,6 +99,7 @@ export class ClanInvitationDecline_TouchHandler extends TouchHandler implements 
         .then(
           () => forgetInvited(viewed.find(({ invite_id }) => String(invite_id) === id)?.['account_id']),
           (error) => {
+            if (isExpired(error)) throw error
             onClanAnalyticsOperation(`${action}_failed`, readRecord(error)['code'])
             delete readRecord(app.controller.context[removedInvitationsKey(inviteType)])[id]
             return error
@@ -227,6 +229,10 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
       if (error && code !== 'ACCOUNT_ALREADY_IN_CLAN') delete invitationTimes()[key]
       // By now another player may use the app.
       if (access_token !== app.controller.access_token) return
+      if (error && isExpired(error)) {
+        getPapi().handleError(error)
+        return
+      }
       const message = escapeHtml(textResolve(getClansErrorMessage(error)))
       this.tell(tile, error ? { ...popupFailureData, msgHtml: `<h3>${message}</h3>` } : popupSuccessData)
     })

@@ -1,3 +1,4 @@
+import { isExpired } from '../../common/auth.ts'
 import { saysNothing } from '../../common/papi/request_service.ts'
 import { fontEmToPx } from '../../common/render_helper.ts'
 import { app } from '../../core/app.ts'
@@ -82,6 +83,10 @@ export class ClanOperationResult_Renderer extends TileRenderer {
         // The page is gone, or an earlier answer has changed it.
         if (this.isDestroyed || data.operation_state !== shownState) return
         if (error ? saysNothing(error) : !answer) return
+        if (error && isExpired(error)) {
+          getPapi().handleError(error)
+          return
+        }
         const operation = readRecord(getObjectValue(answer, String(operationId)))
         const state = readText(operation['state']) || 'error'
         if (!operation['state']) data.errorMsg = describeFailure(error)

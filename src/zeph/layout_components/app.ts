@@ -1,4 +1,4 @@
-import { errorMessage } from '../../common/error_message.ts'
+import { errorMessage, loginErrorMessage } from '../../common/error_message.ts'
 import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutBackground, LayoutConfig, LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
 
@@ -184,22 +184,7 @@ export const layoutdefs = {
       layout: messageGrid,
       elements: [
         'pageSpacer',
-        {
-          renderer: 'SimpleComposite',
-          data: {
-            compositeId: 'errorMessage',
-            components: { error: { text: '::label_login_error' } },
-            sourceDataRef: 'context',
-            transforms: {
-              transform: {
-                'components.description.text': {
-                  expression:
-                    "loginerrormessage || '::text_there_was_an_error_accessing_the_quelmar_servers_tap_below_to_log_back_into_your_account_or_sign_in_as_a_guest'",
-                },
-              },
-            },
-          },
-        },
+        loginErrorMessage,
         {
           renderer: 'SimpleComposite',
           touchHandler: 'Button',
