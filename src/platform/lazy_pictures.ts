@@ -7,7 +7,9 @@ const pauses = new WeakMap<HTMLImageElement, number>()
  */
 function askAgain({ target: picture }: Event): void {
   if (!(picture instanceof HTMLImageElement) || picture.loading !== 'lazy') return
-  const { src } = picture
+  // As a property, an empty one reads as the page's own address.
+  const src = picture.getAttribute('src')
+  if (!src) return
   const pause = pauses.get(picture) ?? 2000
   pauses.set(picture, 4 * pause)
   // While an element names it, WebKit would repeat the failure without asking.

@@ -38,6 +38,8 @@ export function RenderImgElementWithLoadingAnim(
   placeholder.src = intelligentResolver(loadingImg) ?? ''
   placeholder.width = elemWidth
   placeholder.height = elemHeight
+  // It may go while a finger is down, which would take the end of the touch with it.
+  placeholder.style.pointerEvents = 'none'
   // Unseen and without a width, but in its place: there the browser notices when it comes near.
   Object.assign(picture.style, { position: 'absolute', width: '0', height: `${elemHeight}px`, opacity: '0' })
   appendBefore(picture, placeholder)
