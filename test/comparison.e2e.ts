@@ -15,7 +15,7 @@ async function vehiclesOfTier(tier: number): Promise<Vehicle[]> {
     .sort((a, b) => (a.short_name < b.short_name ? -1 : 1))
 }
 
-const firepower = ({ shells, gun }: Package) => `${Math.floor(shells[0]!.damage * gun.fire_rate)} dpm`
+const firepower = ({ shells, gun }: Package) => `${write(Math.floor(shells[0]!.damage * gun.fire_rate))} dpm`
 
 async function openComparison(screen: 'phone' | 'tablet'): Promise<Page> {
   const page = await openLoginScreen({ platform: 'Android', screen })

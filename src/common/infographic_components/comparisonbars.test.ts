@@ -22,6 +22,7 @@ test.each<[ComparisonBarsData, [left: string, right: string]]>([
 
 test.each<[ComparisonBarsData, number, string[]]>([
   [{ left: 445, right: '--', units: ' m' }, 0.5, ['445 m', '-- m']],
+  [{ left: 2268, right: 12345.6, units: ' dpm' }, 1, ['2,268 dpm', '12,345.6 dpm']],
   [{ left: 7.5, right: 7, units: ' mm' }, 0.5, ['3.8 mm', '7 mm']],
   [{ left: 0.53, right: 0.5, units: '%' }, 1, ['53%', '50%']],
 ])('%j at %d shows %j', async (data, pct, expected) => {

@@ -1,6 +1,6 @@
 import { hasMembers } from '../../core/data.ts'
 import { legibleHeight, makeFont } from '../infographic_tools.ts'
-import { isPercentage } from '../render_helper/numbers.ts'
+import { formatNumber, isPercentage } from '../render_helper/numbers.ts'
 import { type ComponentData, type ComponentDescriptor, InfographicComponentBase } from './base.ts'
 
 type Value = number | string
@@ -99,7 +99,7 @@ export class ComparisonBarsComponent extends InfographicComponentBase<Comparison
     if (Number.isNaN(number)) return `${value}${units}`
     if (isPercentage(units)) return `${Math.round(number * pct * 100)}${units}`
     const isWhole = Math.abs(number - Math.round(number)) <= 0.01
-    return `${isWhole ? value : Math.round(number * pct * 10) / 10}${units}`
+    return `${formatNumber(isWhole ? value : Math.round(number * pct * 10) / 10)}${units}`
   }
 
   /** A ring around an empty disc, with three dashes standing on it. */

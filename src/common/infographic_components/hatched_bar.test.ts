@@ -1,19 +1,19 @@
 import { expect, test } from 'vitest'
 import { colorAt, component, drawAt, showComposite, stubController, textsAt } from '../../../test/support/composite.ts'
 
-stubController()
+stubController({ locale: 'de-DE' })
 
 /** The colour of the filled part, from which the hatch differs. */
 const RED = '#bf1918'
 
 test('a horizontal bar is filled from the left, its percentage is there from the start', async () => {
-  const composite = showComposite([component('BargraphImageText', { value: 0.5, text: 'Hits' })], { width: 270 })
+  const composite = showComposite([component('BargraphImageText', { value: 0.505, text: 'Hits' })], { width: 270 })
   const filled = async (pct: number) => {
     await drawAt(composite, pct)
     return [20, 60, 100, 140, 250].filter((x) => colorAt(composite, x, 30) === RED)
   }
   expect(await filled(0)).toEqual([])
-  expect(await textsAt(composite, 0)).toEqual(['Hits', '50%'])
+  expect(await textsAt(composite, 0)).toEqual(['Hits', '50,5%'])
   expect(await filled(0.5)).toEqual([20, 60])
   expect(await filled(1)).toEqual([20, 60, 100])
 })

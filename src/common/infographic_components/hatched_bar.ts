@@ -1,5 +1,6 @@
 import type { Rect } from '../../core/apptools.ts'
 import { createGradient, type DrawingStyle, PatternGenerator } from '../infographic_tools.ts'
+import { formatNumber } from '../render_helper/numbers.ts'
 import { type ComponentData, InfographicComponentBase } from './base.ts'
 
 export interface HatchedBarData extends ComponentData {
@@ -39,7 +40,7 @@ export abstract class HatchedBar<
   }
 
   protected get percentage(): string {
-    return `${Math.round(this.share * 10000) / 100}%`
+    return `${formatNumber(Math.round(this.share * 10000) / 100)}%`
   }
 
   /** @param filled the part of the bar that stands for the value */

@@ -2,6 +2,7 @@ import type { DataRecord } from '../../core/data.ts'
 import { styleSizeString } from '../../core/render/fonts.ts'
 import { type PictureData, priceOf, RenderImgToElement } from '../../core/render/picture.ts'
 import { renderTextSpan } from '../../core/render/text.ts'
+import { formatNumber } from './numbers.ts'
 
 export interface ItemData extends PictureData {
   bodyFontEm?: number
@@ -48,7 +49,7 @@ function createCostElement(icon: HTMLElement, itemdata: ItemData, width: number,
 
   const [cost, color] = price_gold > 0 ? [price_gold, 'color9'] : price_credit > 0 ? [price_credit, 'color2'] : ['', '']
   const text = renderTextSpan('', { styleClass: `${color} font1`, fontEm: bodyFontEm || fontEm || 1 })
-  text.textContent = String(cost)
+  text.textContent = String(formatNumber(cost))
   Object.assign(text.style, { display: 'table-cell', textAlign: 'center', verticalAlign: 'middle' })
   const textBox = document.createElement('div')
   Object.assign(textBox.style, { position: 'absolute', display: 'table' })

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createTestApp } from '../../../test/support/testApp.ts'
+import '../../platform/lazy_pictures.ts'
 import { getBodyPos, getBodyPos_NoScroll, HorzCenterListOfElements } from './elements.ts'
 import { createItemElement } from './item_element.ts'
 import { RenderImgElementWithLoadingAnim } from './placeholder_picture.ts'
@@ -16,7 +17,7 @@ test('a price stands beside the icon of its currency, before and after that has 
   const item = createItemElement({ costImg: true, price_credit: 1500, fontEm: 1 }, 200, 40, null, null, cache)
   document.body.append(item)
   const text = item.querySelector('span') as HTMLElement
-  expect([text.textContent, text.className]).toEqual(['1500', 'color2 font1'])
+  expect([text.textContent, text.className]).toEqual(['1,500', 'color2 font1'])
   const icon = cache.imgElem as HTMLImageElement
   expect(icon.getAttribute('src')).toMatch(/gen_icon_credit\.png$/)
   icon.src = image
@@ -42,9 +43,23 @@ test('a placeholder keeps the place of a picture that loads', async () => {
   RenderImgElementWithLoadingAnim(parent, { image: `${image}#new` }, 50, 40, 'medal', count, 'ach_load_icon')
   const [, placeholder, last] = parent.children
   expect([placeholder?.getAttribute('width'), last]).toEqual(['50', count])
+  // A touch that begins on it would end with it.
+  parent.scrollIntoView()
+  const { x, y } = placeholder!.getBoundingClientRect()
+  expect(document.elementFromPoint(x + 25, y + 20)).toBe(parent)
   await vi.waitFor(() => expect(placeholder?.isConnected).toBe(false))
   expect([...parent.children]).toEqual([parent.querySelector('.medal'), count])
   expect(parent.querySelector('img')?.width).toBe(40)
+})
+
+test('a picture without an address asks for nothing, not even later', () => {
+  vi.useFakeTimers()
+  RenderImgElementWithLoadingAnim(document.body, { image: '' }, 50, 40, 'medal', null, 'ach_load_icon')
+  const picture = document.querySelector('.medal')!
+  picture.dispatchEvent(new Event('error'))
+  vi.runAllTimers()
+  vi.useRealTimers()
+  expect(picture.getAttribute('src')).toBe('')
 })
 
 test('the place on the page counts what is scrolled, or not', () => {
