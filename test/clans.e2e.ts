@@ -4,7 +4,8 @@ import { clanSettings } from '../services/data/glossary.ts'
 import { pass, services } from './support/app_server.ts'
 import { confirm, goOn, membership, openClan } from './support/clans.ts'
 import { watchDrawings } from './support/drawings.ts'
-import { writeDay } from './support/figures.ts'
+import { write, writeDay } from './support/figures.ts'
+import { goBack } from './support/navigation.ts'
 import { holdUp, stopClock } from './support/pause.ts'
 import { players } from './support/tank_player.ts'
 import { turnAndBack } from './support/turn.ts'
@@ -24,8 +25,13 @@ async function asksNothing(page: Page): Promise<void> {
 test('a founding is paid for once, however impatient the player is, is told wherever he is, and outlives the app', async () => {
   const { page } = await openClan('psn')
   await page.getByText('Create Clan').tap()
+  await page.getByText('Cancel').tap()
+  await page.getByText('Cancel').waitFor({ state: 'detached' })
+  await goBack(page)
+  await page.getByText('Clan Management').tap()
+  await page.getByText('Create Clan').tap()
   await page.getByText('3,150').waitFor()
-  await page.getByText(String(clanSettings.create_fee_gold)).waitFor()
+  await page.getByText(write(clanSettings.create_fee_gold)).waitFor()
   const create = page.getByText('Create Clan').last()
   await nameBox(page).fill('<b>${text}')
   await page.getByText('60 Characters Remaining').waitFor()
