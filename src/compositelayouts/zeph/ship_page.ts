@@ -18,7 +18,8 @@ const lastPlayed = {
   runtime: { text: '::label_last_played ${battletime}', visible: false },
 } as const
 
-// The ships of a research line. The neighbours are there only where the tile shows them.
+// The ships of a research line. The neighbours are there only where the tile shows them. Their links have no pictures:
+// they take the taps on all that stands there.
 
 const hidden = { visible: false } as const
 const lineName = { ...caption, valign: 'min', runtime: twoLines } as const
@@ -157,6 +158,7 @@ export const shipPage = {
       previous_tier: { ...hiddenTier, at: [0.16, 0.585, 0.08, 0.12] },
       previous_name: { ...hiddenName, at: [0.02, 0.75, 0.27, 0.11] },
       previous_arrow: { ...hiddenArrow, at: [0.3, 0.24, 0.05, 0.14] },
+      previous_link: { ...hiddenImage, at: [0, 0.04, 0.355, 0.92] },
       frame: { ...frame, at: [0.355, 0.04, 0.29, 0.92] },
       current_image: { ...picture(), at: [0.365, 0.08, 0.27, 0.46] },
       current_type: { ...picture(), at: [0.415, 0.56, 0.08, 0.16] },
@@ -167,6 +169,7 @@ export const shipPage = {
       nextCenter_type: { ...hiddenImage, at: [0.76, 0.56, 0.08, 0.16] },
       nextCenter_tier: { ...hiddenTier, at: [0.85, 0.585, 0.08, 0.12] },
       nextCenter_name: { ...hiddenName, at: [0.71, 0.75, 0.27, 0.11] },
+      nextCenter_link: { ...hiddenImage, at: [0.645, 0.04, 0.355, 0.92] },
     },
   },
 
@@ -180,6 +183,7 @@ export const shipPage = {
       previous_tier: { ...hiddenTier, at: [0.16, 0.543, 0.08, 0.062] },
       previous_name: { ...hiddenName, at: [0.02, 0.63, 0.27, 0.057] },
       previous_arrow: { ...hiddenArrow, at: [0.3, 0.36, 0.05, 0.073] },
+      previous_link: { ...hiddenImage, at: [0, 0.26, 0.355, 0.48] },
       frame: { ...frame, at: [0.355, 0.26, 0.29, 0.48] },
       current_image: { ...picture(), at: [0.365, 0.28, 0.27, 0.24] },
       current_type: { ...picture(), at: [0.415, 0.53, 0.08, 0.083] },
@@ -190,12 +194,14 @@ export const shipPage = {
       nextTop_type: { ...picture(), at: [0.76, 0.28, 0.08, 0.083] },
       nextTop_tier: { ...lineTier, at: [0.85, 0.293, 0.08, 0.062] },
       nextTop_name: { ...lineName, at: [0.71, 0.38, 0.27, 0.057] },
+      nextTop_link: { ...picture(), at: [0.645, 0, 0.355, 0.5] },
       line: { ...solidLine(style('#115159'), 0.5), at: [0.71, 0.497, 0.27, 0.006] },
       nextBottom_arrow: { ...picture('icon_arrow_right_02'), at: [0.65, 0.605, 0.05, 0.073] },
       nextBottom_image: { ...picture(), at: [0.71, 0.52, 0.27, 0.24] },
       nextBottom_type: { ...picture(), at: [0.76, 0.77, 0.08, 0.083] },
       nextBottom_tier: { ...lineTier, at: [0.85, 0.783, 0.08, 0.062] },
       nextBottom_name: { ...lineName, at: [0.71, 0.87, 0.27, 0.057] },
+      nextBottom_link: { ...picture(), at: [0.645, 0.5, 0.355, 0.5] },
     },
   },
 } satisfies CompositeTable

@@ -231,7 +231,7 @@ const shipAt = (place: Place, contextShip: string, more?: Record<string, string>
 
 const partsOf = (place: Place, visible: string) =>
   Object.fromEntries(
-    ['image', 'type', 'tier', 'name', 'arrow'].map((part) => [`components.${place}_${part}.visible`, visible]),
+    ['image', 'type', 'tier', 'name', 'arrow', 'link'].map((part) => [`components.${place}_${part}.visible`, visible]),
   )
 
 /** An earlier page may have had a ship before its own. */
@@ -469,7 +469,7 @@ export const layoutdefs = {
     default: researchLine([forgetPrevious, ...previousShip, ...shipAt('current', 'shipId')], {
       compositeId: 'next_ship_single',
       buttonGroup: 'nextShip1',
-      components: { previous_image: linkTo('previousId') },
+      components: { previous_link: linkTo('previousId') },
     }),
   },
   next_ship_single: {
@@ -484,7 +484,7 @@ export const layoutdefs = {
       {
         compositeId: 'next_ship_single',
         buttonGroup: 'nextShip1',
-        components: { previous_image: linkTo('previousId'), nextCenter_image: linkTo('nextShipId0') },
+        components: { previous_link: linkTo('previousId'), nextCenter_link: linkTo('nextShipId0') },
       },
     ),
   },
@@ -502,9 +502,9 @@ export const layoutdefs = {
         compositeId: 'next_ship_twolink',
         buttonGroup: 'newbutton',
         components: {
-          previous_image: linkTo('previousId'),
-          nextTop_image: linkTo('nextShipId0'),
-          nextBottom_image: linkTo('nextShipId1'),
+          previous_link: linkTo('previousId'),
+          nextTop_link: linkTo('nextShipId0'),
+          nextBottom_link: linkTo('nextShipId1'),
         },
       },
     ),
