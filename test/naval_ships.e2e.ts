@@ -156,8 +156,16 @@ test('upgrades tell what they change, and the line of research leads on and back
   await page.getByText('CLOSE').waitFor({ state: 'detached' })
 
   await shows(...successors.map(({ name }) => name))
-  await tapIn(drawing(page, 1, '#encyclopediaNextShip_section'), 0.84, 0.15)
-  await expect.poll(() => page.evaluate(() => window.app.controller.context['TopTitle'])).toBe(successors[0]!.name)
+  const follow = async (x: number, y: number, name: string) => {
+    await page.locator('#encyclopediaNextShip_section').scrollIntoViewIfNeeded()
+    await tapIn(drawing(page, 1, '#encyclopediaNextShip_section'), x, y)
+    await expect.poll(() => page.evaluate(() => window.app.controller.context['TopTitle'])).toBe(name)
+  }
+  // By a name to the ship before this one, back by an arrow, and on by a picture.
+  await follow(0.15, 0.66, 'Slate')
+  await page.getByText('None', { exact: true }).waitFor()
+  await follow(0.675, 0.64, 'Driftwood')
+  await follow(0.84, 0.15, successors[0]!.name)
   await tapIn(statBar(page, 'armour'))
   await shows('Citadel Armor')
   await goBack(page)

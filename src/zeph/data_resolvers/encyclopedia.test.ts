@@ -94,14 +94,14 @@ test.each([
   expect(saveTo).toMatchObject([{ name: 'Pulley', icon: 'http://host/5.png', description }])
 })
 
-test('upgrades that nobody knows, or that there are not, are none, and no error', async () => {
+test('a ship without upgrades has an empty list, one whose upgrades nobody knows has none, and neither is an error', async () => {
   const errors: unknown[] = []
   navalApp.controller.getPapi()?.onEvent('error', ({ error }) => errors.push(error))
   await navalApp.answerWith('encyclopedia/ships', {
     7: { ship_id: 7, upgrades: [] },
     8: { ship_id: 8, upgrades: [5, 6] },
   })
-  expect(await runResolver({ resolver: 'Upgrades', ship_id: 7 })).toEqual({ saveTo: null })
+  expect(await runResolver({ resolver: 'Upgrades', ship_id: 7 })).toEqual({ saveTo: [] })
   await navalApp.answerWith('encyclopedia/upgrades', { 5: { upgrade_id: 5, description: '' }, 6: null })
   expect(await runResolver({ resolver: 'Upgrades', ship_id: 8 })).toEqual({ saveTo: null })
   expect(errors).toEqual([])

@@ -14,7 +14,7 @@ const ignoreTheseModifiers: Record<string, 'all' | number> = {
   anti_aircraft_efficiency_coef: 0,
 }
 
-/** What can be mounted in the upgrade slots of a ship; null where there is nothing, or not all of it is known. */
+/** What can be mounted in the upgrade slots of a ship; null where not all of it is known. */
 export class Upgrades_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {
     const shipId = this.getValue('ship_id')
@@ -34,12 +34,13 @@ export class Upgrades_Resolver extends DataResolver {
 /** The client refuses to ask for none. */
 function getUpgradeInfo(upgradeIds: unknown): SyncPromise<unknown> {
   const ids = readList(upgradeIds)
-  return ids.length ? getPapi().encyclopedia.upgrades.promise({ upgrade_id: ids }) : SyncPromise.resolve(null)
+  return ids.length ? getPapi().encyclopedia.upgrades.promise({ upgrade_id: ids }) : SyncPromise.resolve({})
 }
 
 function formatUpgrades(answer: unknown, sortBy: unknown): DataRecord[] | null {
-  const upgrades = isRecord(answer) ? Object.values(answer) : []
-  if (!upgrades.length || !upgrades.every(isRecord)) return null
+  if (!isRecord(answer)) return null
+  const upgrades = Object.values(answer)
+  if (!upgrades.every(isRecord)) return null
   const described = upgrades.map((upgrade) => ({
     ...upgrade,
     description: createDescription(upgrade),

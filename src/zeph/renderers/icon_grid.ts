@@ -50,13 +50,13 @@ export const placeInRows = ({ columns, left, top, stepX, stepY }: GridRows, inde
 
 /** Draws icons that say more when they are tapped. Grids derived from it know which icons, and where they stand. */
 export abstract class IconGrid_Renderer extends TileRenderer {
-  /** Adds the tile's `errorText`, in the place of icons that nobody knows. */
-  protected drawError(tile: Tile): HTMLElement {
+  /** Adds a text in the place of the icons: the tile's `errorText` where nobody knows them. */
+  protected drawError(tile: Tile, text = this.getValue('errorText')): HTMLElement {
     const block = document.createElement('div')
     Object.assign(block.style, { position: 'relative', width: `${tile.width}px` })
     const paragraph = document.createElement('p')
     toggleClasses(paragraph, this.getValue('errorStyleClass') as string | undefined, true)
-    writeMarkup(paragraph, textResolve(this.getValue('errorText')))
+    writeMarkup(paragraph, textResolve(text))
     block.append(paragraph)
     tile.EnsureElement().append(block)
     return block

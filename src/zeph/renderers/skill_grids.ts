@@ -98,13 +98,13 @@ export class Upgrades_Renderer extends EvenGrid_Renderer<PopUpData> {
   }
 
   generateUpgradesError(tile: Tile): void {
-    tile.cache['element'] = this.drawError(tile)
+    tile.cache['element'] = this.drawError(tile, this.getValue('upgrades') ? '::text_none' : undefined)
   }
 
   override RenderHTML(tile: Tile): void {
     if (tile.cache['element']) return
     const upgrades = this.getValue('upgrades') as PopUpData[] | null | undefined
-    if (upgrades) this.generateHTML(tile, this.layoutAlgorithm(tile, upgrades))
+    if (upgrades?.length) this.generateHTML(tile, this.layoutAlgorithm(tile, upgrades))
     else this.generateUpgradesError(tile)
   }
 }
