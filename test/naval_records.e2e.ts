@@ -6,6 +6,7 @@ import { services } from './support/app_server.ts'
 import { write } from './support/figures.ts'
 import { askNavalService, captains, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen } from './support/navigation.ts'
+import { waitForRest } from './support/rest.ts'
 
 const veteran = captains.SaltyBiscuit
 
@@ -125,11 +126,13 @@ test('a search lists the players for the text in the box, and opens their record
   const { page, shows, readTexts } = await openNavalGame('phone', 'SaltyBiscuit')
   await openScreen(page, 'player_search')
   const box = page.locator('input[type=search]')
-  await page.getByText('No Search Results').waitFor()
   // The answer for "sea" comes after that for "seako".
   await services.send({ fault: { call: 'account/list', times: 1, delay: 1500 } })
   await box.tap()
-  await box.pressSequentially('seako')
+  await box.pressSequentially('se')
+  await waitForRest(page)
+  expect(await page.getByText('No Search Results').count()).toBe(0)
+  await box.pressSequentially('ako')
   await page.getByText('No Search Results').waitFor()
   await page.waitForTimeout(2000)
   expect(await page.getByText('No Search Results').isVisible()).toBe(true)

@@ -19,8 +19,9 @@ interface GridListData extends ListData {
   listItemGutter?: number
   listItemBorderSize?: number
   listItemBorderColor?: string
-  /** The context key of the search that the items come from, and what stands in for `noDataText` while it is blank. */
+  /** The context key of the search that the items come from. */
   searchContext?: string
+  /** Stands in for `noDataText` while nothing is searched for: the context has no text, or `listdata` is null. */
   noSearchTermText?: string
   /** Why nobody knows the items. */
   errorText?: string | undefined
@@ -38,10 +39,10 @@ export class MultiColumnTileList_Renderer extends TileRenderer {
   }
 
   private explainEmptiness(tile: Tile): HTMLElement {
-    const { noDataText, searchContext, noSearchTermText, errorText } = dataOf(tile)
-    const hasSearch = !searchContext || !!app.controller.context[searchContext]
+    const { noDataText, searchContext, noSearchTermText = noDataText, errorText } = dataOf(tile)
+    const hasSearch = tile.data['listdata'] !== null && (!searchContext || !!app.controller.context[searchContext])
     const styleClass = this.getValue('noDataStyleClass') || this.getValue('listItemStyleClass')
-    return createNoDataText(errorText || (!hasSearch && noSearchTermText) || noDataText, styleClass)
+    return createNoDataText(errorText || (hasSearch ? noDataText : noSearchTermText), styleClass)
   }
 }
 

@@ -141,12 +141,13 @@ test('a grid keeps its items within the width, in rows', () => {
 })
 
 test.each([
-  [{}, 'Nobody'],
-  [{ search: '' }, 'Type a name'],
-  [{ search: 'x' }, 'Nobody'],
-])('an empty grid says why, with the context %j', (context, expected) => {
+  [{}, [], 'Nobody'],
+  [{ search: '' }, [], 'Type a name'],
+  [{ search: 'x' }, [], 'Nobody'],
+  [{ search: 'x' }, null, 'Type a name'],
+])('an empty grid says why, with the context %j and the list %j', (context, listdata, expected) => {
   const search = 'search' in context ? { searchContext: 'search', noSearchTermText: 'Type a name' } : {}
-  const controller = open('MultiColumnTileList', { noDataText: 'Nobody', ...search, listdata: [] })
+  const controller = open('MultiColumnTileList', { noDataText: 'Nobody', ...search, listdata })
   controller.UpdateContext(context, true)
   expect(controller.elementMap['list']?.element?.textContent).toBe(expected)
 })

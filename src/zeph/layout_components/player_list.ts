@@ -69,6 +69,7 @@ const playerList = (target: string, item: Record<string, string>) =>
         listItemTouchHandler: 'Button',
       },
       noDataText: '::text_no_search_results',
+      noSearchTermText: ' ',
     },
   }) satisfies LayoutElement
 
