@@ -241,7 +241,7 @@ export const layoutdefs = {
           renderer: 'HtmlTemplate',
           data: {
             html: `
-              <div class="shopitemdescription">We were unable to complete your purchased of a {{context.purchase_item.name}}</div>
+              <div class="shopitemdescription">We were unable to complete your purchase of a {{context.purchase_item.name}}</div>
               <div class="shopitemdescription"> for {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}</div>
               <div class="shopitemdescription">{{context.purcahse_error}}</div>
               <div class="shopitemdescription">{{context.purchase_item.doubt}}</div>`,

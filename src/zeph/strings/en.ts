@@ -146,7 +146,7 @@ export const en = {
   '::text_no_statistics_available': 'No Statistics available.',
   '::text_need_more_battle': 'This player has not fought any battles in this game mode.',
   '::text_need_more_shipbattle': 'This player has not fought any battles with this  warship in this game mode.',
-  '::text_hidden_account': 'Private Profile. Unavalible to view statistics.',
+  '::text_hidden_account': 'Private Profile. Unable to view statistics.',
   '::label_credits': 'Credits',
   '::label_free_experience': 'Free Experience',
   '::text_premium_days': 'Premium Days',
@@ -211,7 +211,7 @@ export const en = {
   // A key ends where an apostrophe stands, so this one has none.
   '::text_dont_show_me_this_again': "Don't Show Me This Again",
   '::label_upgrades': 'Upgrades',
-  '::upgrades_not_available': 'Upgrade information is currently not avalible. Please try back later.',
+  '::upgrades_not_available': 'Upgrade information is currently not available. Please try back later.',
 
   // A ship: armour
   '::text_survivability': 'Survivability',
@@ -353,7 +353,7 @@ export const en = {
   '::button_label_more_warship': 'More Warships',
   '::label_standard': 'Standard Account',
   '::label_purchase': 'PURCHASE',
-  '::header_guest_shop': 'Shop unavalible in Guest mode',
+  '::header_guest_shop': 'Shop unavailable in Guest mode',
   '::text_guest_shop_message': 'You will need to login to have access to the shop.',
   '::header_country': 'COUNTRY',
   // The country's name stands below.
@@ -364,11 +364,11 @@ export const en = {
   '::confirm_sarvel_purchase': 'Confirm purchase of',
   '::ne_gold': 'There are not enough sarvels in your account for this purchase.',
   '::get_more_gold': 'Would you like to get more?',
-  '::ne_slots': 'There are no port slots avalible.',
+  '::ne_slots': 'There are no port slots available.',
   '::double_vehicle': 'Your account already contains the selected warship.',
   '::text_processing_message':
-    "While your order is processing you can continue to browse the shop or use the app's other features. We will notify you when your pruchase is successful, or if an error occurs.",
-  '::header_success': 'Successfull purchase',
+    "While your order is processing you can continue to browse the shop or use the app's other features. We will notify you when your purchase is successful, or if an error occurs.",
+  '::header_success': 'Successful purchase',
   '::purchase_success_message': "You've successfully purchased",
   '::button_back_to_shop': 'BACK TO SHOP',
 
@@ -409,7 +409,7 @@ export const en = {
   '::yandex_login': 'Yandex login Id',
   '::yandex_max_rubles': 'Maximum amount that can be charged',
   '::yandex_duration': 'Days for which purchasing is okay',
-  '::qiwi_username': 'Qiwi usernameq',
+  '::qiwi_username': 'Qiwi username',
   '::platbox_id': 'Platbox Id',
   '::unbind_this_payment_method': 'Remove this payment method',
   // The method's name stands below.
