@@ -342,7 +342,7 @@ export const texts: typeof en = {
   '::label_wants_to_add_you_as_a_friend': 'хочет добавить вас в друзья',
 
   // A clan and its members
-  '::label_clan_commander': 'Командир клана:',
+  '::label_clan_commander': 'Командующий кланом:',
   '::label_clan_members': 'Бойцов в клане:',
   '::label_clan_created': 'Клан создан:',
   '::label_clan_rating': 'Рейтинг клана:',
@@ -371,7 +371,7 @@ export const texts: typeof en = {
   '::label_delegate': 'Передать пост',
   '::button_delegate_authority': 'Передать полномочия',
   '::text_warning_change_role': '<p><h5>Изменить должность выбранных бойцов клана?</h5></p>',
-  '::text_warning_delegate_role': '<p><h5>Вы собираетесь передать должность командира.<br>Продолжить?</h5></p>',
+  '::text_warning_delegate_role': '<p><h5>Вы собираетесь передать должность командующего.<br>Продолжить?</h5></p>',
   '::button_dismiss': 'Исключить',
   '::button_label_dismiss_selected': 'Исключить выбранных',
   '::label_dismiss_the_following_player(s)': 'Исключить следующих игроков?',
@@ -468,8 +468,8 @@ export const texts: typeof en = {
   '::error_player_inactive': 'Этот игрок неактивен.',
   '::error_player_not_in_clan': 'Этот игрок не состоит в клане.',
   '::error_user_in_clan': 'Этот игрок уже состоит в клане.',
-  '::error_cannot_remove_commander': 'Командира клана нельзя исключить.',
-  '::error_commander_changed_recently': 'Командир клана недавно сменился. Повторите попытку позже.',
+  '::error_cannot_remove_commander': 'Командующего кланом нельзя исключить.',
+  '::error_commander_changed_recently': 'Командующий кланом недавно сменился. Повторите попытку позже.',
   '::error_role_already_assigned': 'Эта должность уже назначена.',
   '::error_role_does_not_exist': 'Такой должности не существует.',
   '::error_clan_does_not_exist': 'Такого клана не существует.',
