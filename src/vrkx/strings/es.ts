@@ -188,7 +188,7 @@ export const texts: typeof en = {
   '::label_value': 'Valor',
   '::label_change': 'Cambio',
   '::label_date': 'Periodo:',
-  '::label_battles_needed': 'Batallas necesarias:',
+  '::label_battles_needed': 'Batallas que faltan:',
   '::text_you_have_not_been_in_enough_battles_to_be_included_in_this_rating':
     'No has librado suficientes batallas para aparecer en esta clasificación',
   '::label_participating_in_battles_will_not_be_reflected_in_the_ratings_data_until_the_following_day':

@@ -189,7 +189,7 @@ export const texts: typeof en = {
   '::label_value': 'Valeur',
   '::label_change': 'Évolution',
   '::label_date': 'Période\u00a0:',
-  '::label_battles_needed': 'Batailles requises\u00a0:',
+  '::label_battles_needed': 'Batailles restantes\u00a0:',
   '::text_you_have_not_been_in_enough_battles_to_be_included_in_this_rating':
     'Vous n’avez pas livré assez de batailles pour figurer dans ce classement',
   '::label_participating_in_battles_will_not_be_reflected_in_the_ratings_data_until_the_following_day':
@@ -373,7 +373,7 @@ export const texts: typeof en = {
   '::text_warning_change_role': '<p><h5>Voulez-vous vraiment changer le poste des membres sélectionnés\u00a0?</h5></p>',
   '::text_warning_delegate_role': '<p><h5>Vous allez céder votre poste de commandant.<br>Continuer\u00a0?</h5></p>',
   '::button_dismiss': 'Renvoyer',
-  '::button_label_dismiss_selected': 'Renvoyer la sélection',
+  '::button_label_dismiss_selected': 'Renvoyer ces joueurs',
   '::label_dismiss_the_following_player(s)': 'Renvoyer les joueurs suivants\u00a0?',
   '::text_warning_dismiss_clan_member': '<p><h5>Renvoyer les membres sélectionnés du clan\u00a0?</h5></p>',
   '::label_leave_clan': 'Quitter le clan',

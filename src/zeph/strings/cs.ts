@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'Kredity',
   '::label_free_experience': 'Volné zkušenosti',
   '::text_premium_days': 'Prémiové dny',
-  '::label_last_played': 'Poslední bitva:',
+  '::label_last_played': 'Od poslední bitvy:',
   '::label_level': 'Úroveň',
 
   // Statistics

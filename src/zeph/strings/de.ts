@@ -147,10 +147,10 @@ export const texts: typeof en = {
   '::text_need_more_battle': 'Dieser Spieler hat in diesem Modus noch kein Gefecht bestritten.',
   '::text_need_more_shipbattle': 'Dieser Spieler hat mit diesem Schiff in diesem Modus noch kein Gefecht bestritten.',
   '::text_hidden_account': 'Privates Profil. Statistik nicht verfügbar.',
-  '::label_credits': 'Kredite',
+  '::label_credits': 'Kreditpunkte',
   '::label_free_experience': 'Freie Erfahrung',
   '::text_premium_days': 'Premium-Tage',
-  '::label_last_played': 'Zuletzt gespielt:',
+  '::label_last_played': 'Seit dem letzten Gefecht:',
   '::label_level': 'Stufe',
 
   // Statistics
@@ -199,7 +199,7 @@ export const texts: typeof en = {
   // A ship: its modules and upgrades
   '::label_modules': 'Module',
   '::module_text_hull': 'Rumpf',
-  '::module_text_artillery': 'Hauptbewaffnung',
+  '::module_text_artillery': 'Artillerie',
   '::module_text_torpedoes': 'Torpedos',
   '::module_text_fire_control': 'Feuerleitung',
   '::module_text_engine': 'Antrieb',
@@ -401,7 +401,7 @@ export const texts: typeof en = {
   '::link_platbox': 'Verknüpfe Platbox mit deinem Konto und zahle mit einem Fingertipp.',
   '::yandex_login': 'Yandex-Benutzername',
   '::yandex_max_rubles': 'Höchstbetrag für Abbuchungen',
-  '::yandex_duration': 'Tage, an denen Käufe erlaubt sind',
+  '::yandex_duration': 'Für wie viele Tage Käufe erlaubt sind',
   '::qiwi_username': 'Qiwi-Benutzername',
   '::platbox_id': 'Platbox-ID',
   '::unbind_this_payment_method': 'Diese Zahlungsart entfernen',

@@ -291,7 +291,7 @@ export const en = {
   '::artillery_critical_damage_chance_coef': '${value} to the risk of the main battery becoming incapacitated.',
   '::artillery_reload_time_coef': '${value} to main battery loading time.',
   '::artillery_repair_time_coef': '${value} to main battery repair time.',
-  '::artillery_rotation_time_coef': '${value} to main battery traverse speed.',
+  '::artillery_rotation_time_coef': '${value} to main battery traverse time.',
   '::atba_accuracy_coef': '${value} to maximum dispersion of secondary battery shells.',
   '::atba_distance_coef': '${value} to secondary battery maximum firing range.',
   '::atba_health_coef': '${value} to secondary battery survivability.',
@@ -316,7 +316,7 @@ export const en = {
   '::steering_rudder_time_coef': '${value} to rudder shift time.',
   '::torpedoes_critical_damage_chance_coef': '${value} to the risk of the torpedo tubes becoming incapacitated.',
   '::torpedoes_repair_time_coef': '${value} to torpedo tubes repair time.',
-  '::torpedoes_rotation_time_coef': '${value} to torpedo tube traverse speed.',
+  '::torpedoes_rotation_time_coef': '${value} to torpedo tube traverse time.',
 
   // Units
   '::measurement_mm': 'mm',

@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'Créditos',
   '::label_free_experience': 'Experiencia libre',
   '::text_premium_days': 'Días premium',
-  '::label_last_played': 'Última batalla:',
+  '::label_last_played': 'Desde la última batalla:',
   '::label_level': 'Nivel',
 
   // Statistics
@@ -401,7 +401,7 @@ export const texts: typeof en = {
   '::link_platbox': 'Vincula Platbox a tu cuenta y paga con un solo toque.',
   '::yandex_login': 'Usuario de Yandex',
   '::yandex_max_rubles': 'Importe máximo que se puede cobrar',
-  '::yandex_duration': 'Días en que se permiten compras',
+  '::yandex_duration': 'Durante cuántos días se permiten compras',
   '::qiwi_username': 'Usuario de Qiwi',
   '::platbox_id': 'ID de Platbox',
   '::unbind_this_payment_method': 'Quitar este método de pago',

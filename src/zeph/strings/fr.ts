@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'Crédits',
   '::label_free_experience': 'Expérience libre',
   '::text_premium_days': 'Jours premium',
-  '::label_last_played': 'Dernière bataille :',
+  '::label_last_played': 'Depuis la dernière bataille\u00a0:',
   '::label_level': 'Niveau',
 
   // Statistics

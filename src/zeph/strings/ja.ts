@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'クレジット',
   '::label_free_experience': 'フリー経験値',
   '::text_premium_days': 'プレミアム残り日数',
-  '::label_last_played': '最後の戦闘：',
+  '::label_last_played': '最後の戦闘から',
   '::label_level': 'レベル',
 
   // Statistics
@@ -199,7 +199,7 @@ export const texts: typeof en = {
   // A ship: its modules and upgrades
   '::label_modules': 'モジュール',
   '::module_text_hull': '船体',
-  '::module_text_artillery': '主砲',
+  '::module_text_artillery': '艦砲',
   '::module_text_torpedoes': '魚雷',
   '::module_text_fire_control': '射撃管制',
   '::module_text_engine': '機関',

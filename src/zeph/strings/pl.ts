@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'Kredyty',
   '::label_free_experience': 'Wolne doświadczenie',
   '::text_premium_days': 'Dni premium',
-  '::label_last_played': 'Ostatnia bitwa:',
+  '::label_last_played': 'Od ostatniej bitwy:',
   '::label_level': 'Poziom',
 
   // Statistics
@@ -322,7 +322,7 @@ export const texts: typeof en = {
   '::measurement_m': 'm',
   '::measurement_km': 'km',
   '::measurement_km_h': 'km/h',
-  '::measurement_knots': 'węzły',
+  '::measurement_knots': 'węz.',
   '::measurement_hp': 'PW',
   '::measurement_horse_power_hp': 'KM',
   '::measurement_hp_t': 'KM/t',

@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'Créditos',
   '::label_free_experience': 'Experiência livre',
   '::text_premium_days': 'Dias de premium',
-  '::label_last_played': 'Última batalha:',
+  '::label_last_played': 'Desde a última batalha:',
   '::label_level': 'Nível',
 
   // Statistics
@@ -401,7 +401,7 @@ export const texts: typeof en = {
   '::link_platbox': 'Vincule o Platbox à sua conta e pague com um toque.',
   '::yandex_login': 'Usuário do Yandex',
   '::yandex_max_rubles': 'Valor máximo que pode ser cobrado',
-  '::yandex_duration': 'Dias em que as compras são permitidas',
+  '::yandex_duration': 'Por quantos dias as compras são permitidas',
   '::qiwi_username': 'Usuário do Qiwi',
   '::platbox_id': 'ID do Platbox',
   '::unbind_this_payment_method': 'Remover esta forma de pagamento',

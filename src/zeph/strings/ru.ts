@@ -150,7 +150,7 @@ export const texts: typeof en = {
   '::label_credits': 'Кредиты',
   '::label_free_experience': 'Свободный опыт',
   '::text_premium_days': 'Дней премиума',
-  '::label_last_played': 'Последний бой:',
+  '::label_last_played': 'С последнего боя:',
   '::label_level': 'Уровень',
 
   // Statistics
@@ -199,7 +199,7 @@ export const texts: typeof en = {
   // A ship: its modules and upgrades
   '::label_modules': 'Модули',
   '::module_text_hull': 'Корпус',
-  '::module_text_artillery': 'Главный калибр',
+  '::module_text_artillery': 'Артиллерия',
   '::module_text_torpedoes': 'Торпедные аппараты',
   '::module_text_fire_control': 'Система управления огнём',
   '::module_text_engine': 'Двигатель',
@@ -215,7 +215,7 @@ export const texts: typeof en = {
   // A ship: armour
   '::text_survivability': 'Живучесть',
   '::text_health': 'Боеспособность',
-  '::label_hit_points': 'Прочность',
+  '::label_hit_points': 'Боеспособность',
   '::text_armor': 'Бронирование',
   '::text_hull_armor': 'Броня корпуса',
   '::text_citadel': 'Цитадель',

@@ -147,7 +147,7 @@ export const texts: typeof en = {
   '::label_credits': 'เครดิต',
   '::label_free_experience': 'ประสบการณ์อิสระ',
   '::text_premium_days': 'วันพรีเมียมที่เหลือ',
-  '::label_last_played': 'รบครั้งล่าสุด:',
+  '::label_last_played': 'ตั้งแต่รบครั้งล่าสุด:',
   '::label_level': 'เลเวล',
 
   // Statistics
