@@ -155,7 +155,7 @@ test('who has moved to another country since he saw the price orders nothing, an
   expect(paths()).toEqual([])
 })
 
-test('an SMS confirms an order, and a wrong code pays nothing', async () => {
+test('an SMS confirms an order: a wrong code pays nothing, two taps with the right one pay once', async () => {
   await signIn('DoubleKnot')
   const context = choose('igp_yandex_money', 'premium-30')
   shop.placeOrder('igp_yandex_money', 'premium-30')
@@ -166,8 +166,10 @@ test('an SMS confirms an order, and a wrong code pays nothing', async () => {
   shop.makePayment('igp_yandex_money', item.order_uuid!, '1')
   await vi.waitFor(() => expect(layoutsShown()).toContain('PremiumPurchase_Refused'))
   expect(await payments()).toEqual([])
-  shop.makePayment('igp_yandex_money', item.order_uuid!, await lastCode())
+  const code = await lastCode()
+  for (let tap = 0; tap < 2; tap++) shop.makePayment('igp_yandex_money', item.order_uuid!, code)
   await vi.waitFor(() => expect(layoutsShown()).toContain('paid'))
+  expect(paths()).toEqual(['create_order/', 'pay/', 'pay/'])
   expect(await payments()).toHaveLength(1)
 })
 
