@@ -175,7 +175,7 @@ test.each(['phone', 'tablet'] as const)(
     const giveNumber = async () => {
       await page.locator('#phonenum').fill('+1 212 555 0199')
       await page.locator('#sendSMS').tap()
-      await enterCode(page, await codeFor('Confirm purchases by SMS', 2))
+      await enterCode(page, await codeFor('Confirm purchases by SMS'))
     }
     if (screen === 'tablet') {
       await enterShop(game)

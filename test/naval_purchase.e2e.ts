@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { type captains, openDrawer, openNavalGame } from './support/naval_game.ts'
+import { type captains, enterShop, openDrawer, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen, resume, waitForScreen } from './support/navigation.ts'
 import { holdUp, pause, pauseBeforePaying, stopClock } from './support/pause.ts'
 import { waitForRest } from './support/rest.ts'
@@ -51,9 +51,9 @@ test.each(['phone', 'tablet'] as const)(
     const marked = page.locator('#smscode[aria-invalid]')
     await marked.fill('1')
     expect(await marked.count()).toBe(0)
-    await enterCode(page, await codeFor('Confirm purchases by SMS', 2))
+    await enterCode(page, await codeFor('Confirm purchases by SMS'))
     await page.getByText('Paper Crane').waitFor()
-    expect((await services.look()).sms.map(({ number }) => number)).toEqual(['12125550123', '12125550123'])
+    expect((await services.look()).sms.map(({ number }) => number)).toEqual(['12125550123'])
 
     await buy(page, 'Paper Crane')
     await codeFor('Pay for Paper Crane')
@@ -264,14 +264,34 @@ test('who must confirm by SMS sets that up on the way into the shop, and may lea
   await page.locator('#drawerTop canvas').last().tap()
   await page.getByText('You must confirm each purchase').waitFor()
   await page.locator('#phonenum').fill('+49 30 123456')
+  // The first request for a code is lost on its way.
+  await services.send({ fault: { call: 'purchase/2fa/enable', status: 503, times: 1 } })
   await page.locator('#sendSMS').tap()
 
-  const code = await codeFor('Confirm purchases by SMS', 2)
+  const code = await codeFor('Confirm purchases by SMS')
   await page.locator('#smscode').fill('12')
   await resume(page)
   await pause(300)
   expect(await page.locator('#smscode').inputValue()).toBe('12')
-  expect((await services.look()).sms).toHaveLength(2)
+  expect((await services.look()).sms).toHaveLength(1)
   await enterCode(page, code)
   await page.getByText('Grey Lady').waitFor()
+})
+
+test.each<[end: string, status: number, act: (page: Page) => Promise<void>]>([
+  ['is refused', 402, async () => {}],
+  ['is lost and its page has gone', 503, goBack],
+])('a code is not asked for again when the request for it %s', async (_, status, act) => {
+  const game = await openNavalGame('phone', 'LowTide')
+  const { page } = game
+  await enterShop(game)
+  await page.locator('#phonenum').fill('+49 30 123456')
+  await services.send({ fault: { call: 'purchase/2fa/enable', status, delay: 60_000, times: 1 } })
+  await page.locator('#sendSMS').tap()
+  await page.locator('#smscode').waitFor()
+  await act(page)
+  await waitForRest(page)
+  await Promise.all([page.waitForResponse(/2fa\/enable/), services.send({ reset: true })])
+  await pause(300)
+  expect((await services.look()).sms).toEqual([])
 })

@@ -45,8 +45,8 @@ const linkAndOrder = (onCodeSent?: () => void) => link(() => order(onCodeSent))
 
 /** What a page with a code is for. */
 interface CodePurpose {
-  /** Has the purchase host send the code. */
-  begin: () => void
+  /** Has the purchase host send the code. None where the page before has done so. */
+  begin?: () => void
   /** What the code confirms: a payment, the link of an e-wallet, or that SMS are sent for purchases from now on or no more. */
   confirms: 'payment' | 'wallet' | 'switch'
   message?: 'messageDisable2FADiv'
@@ -54,14 +54,13 @@ interface CodePurpose {
 
 const payment: CodePurpose = { begin: order, confirms: 'payment' }
 const wallet: CodePurpose = { begin: () => link(() => {}), confirms: 'wallet' }
-const switchOn: CodePurpose = { begin: () => EnableIGP2FAStatus(true), confirms: 'switch' }
 
 /** By `IGPProcessingReason`, which the page before has set. */
 const purposes = new Map<unknown, CodePurpose>([
   ['purchaseOTP', payment],
   ['bindBTSame2fa', { begin: linkAndOrder, confirms: 'payment' }],
-  ['bindBTEnable2fa', switchOn],
-  ['bindEnable2fa', switchOn],
+  ['bindBTEnable2fa', { begin: () => EnableIGP2FAStatus(true), confirms: 'switch' }],
+  ['bindEnable2fa', { confirms: 'switch' }],
   ['bindBTDisable2fa', { begin: () => EnableIGP2FAStatus(false), confirms: 'switch', message: 'messageDisable2FADiv' }],
   ['bindYandexQiwiEnable2fa', wallet],
   ['bindYandexQiwiSame2fa', wallet],
@@ -107,7 +106,7 @@ export class PremiumPaymentProcessing_Renderer extends TileRenderer {
   }
 }
 
-/** Has a code sent by SMS, and takes it. */
+/** Has a code sent by SMS, unless one is on its way, and takes it. */
 export class PremiumPaymentEnterSMS_Renderer extends TileRenderer {
   private field: HTMLInputElement | null | undefined
 
@@ -127,7 +126,7 @@ export class PremiumPaymentEnterSMS_Renderer extends TileRenderer {
       controller.context['smsCode'] = field.value
     })
     this.field = field
-    if (purpose && beginPurchase()) purpose.begin()
+    if (purpose?.begin && beginPurchase()) purpose.begin()
   }
 }
 

@@ -190,12 +190,13 @@ function sendCode(tile: Tile): void {
     phoneFieldOf(tile)?.setAttribute('aria-invalid', 'true')
     return
   }
-  EnableIGP2FAStatus(true)
-  const { target, EnterSMSCodeLayout, continueLayout } = dataOf(tile)
+  const { target = '', EnterSMSCodeLayout, continueLayout } = dataOf(tile)
   const layoutAfterComplete = AddToLayoutAfterComplete(readText(continueLayout))
-  controller.transition(readText(target), EnterSMSCodeLayout, {
-    layoutAfterComplete,
-    IGPProcessingReason: 'bindEnable2fa',
+  controller.transition(target, EnterSMSCodeLayout, { layoutAfterComplete, IGPProcessingReason: 'bindEnable2fa' })
+  const codePage = controller.GetContainer(target)?.container?.tileList[0]
+  EnableIGP2FAStatus(true, (error, _answer, isRefused) => {
+    // Lost on its way. Once its page has gone, another code would spoil the one that the next page waits for.
+    if (error !== null && !isRefused && codePage?.destroyed === false) EnableIGP2FAStatus(true)
   })
 }
 
