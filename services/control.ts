@@ -63,7 +63,7 @@ export const switches: Record<string, Command> = {
   'All as at the start': { reset: true },
   'Answers take 300 ms': { fault: { call: '*', delay: 300 } },
   'Answers take 3 s': { fault: { call: '*', delay: 3000 } },
-  'No network': { fault: { call: '*', status: 503 } },
+  'All services answer 503': { fault: { call: '*', status: 503 } },
   'Version file: forced upgrade': { versionFile: 'forced upgrade' },
   'Version file: this version excepted': { versionFile: 'forced upgrade, this version excepted' },
   'Version file: new agreements': { versionFile: 'new agreements' },
