@@ -91,18 +91,16 @@ test('a double tap acts once', async () => {
   expect(acted.mock.calls).toEqual([['second']])
 })
 
-test.each<[string, TileData, number]>([
-  ['at once without animation', { doNotAnimate: true }, 0],
-  ['at the start of a short one', { shortAnimation: true, uiFeedbackClass: 'own' }, 1],
-])('a tap acts %s', async (_name, data, waits) => {
+test.each<[string, TileData, number, look: string]>([
+  ['at once without animation', { doNotAnimate: true }, 0, 'uifeedback'],
+  ['at the start of a short one', { shortAnimation: true, uiFeedbackClass: 'own' }, 1, 'own'],
+])('a tap acts %s', async (_name, data, waits, look) => {
   const tile = tileWith(data)
-  const acted = vi.fn(() => expect(tile.element?.className).toMatch(/own|uifeedback|^$/))
+  const acted = vi.fn(() => tile.element?.className)
   new TouchHandler().ShowUIFeedback(tile).then(acted)
-  expect([acted.mock.calls.length, tile.element?.className]).toEqual([
-    1 - waits,
-    data['uiFeedbackClass'] ?? 'uifeedback',
-  ])
+  expect([acted.mock.calls.length, tile.element?.className]).toEqual([1 - waits, look])
   await vi.waitFor(() => expect(acted).toHaveBeenCalledOnce())
+  expect(acted).toHaveReturnedWith(look)
 })
 
 class Account_Resolver extends DataResolver {

@@ -30,7 +30,7 @@ class Quick_Resolver extends DataResolver {
 
 const step = (name: string) => ({ resolver: 'Step', name })
 
-/** Runs a specification; the transition's wait is up as long as the run lasts. */
+/** Runs a tile's resolvers; the transition's wait is up as long as the run lasts. */
 function run(spec: ResolverSpec) {
   const controller = createTestApp({ resolvers: { Step_Resolver, Quick_Resolver } })
   const transition = new TileTransitionController()

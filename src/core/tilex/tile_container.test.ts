@@ -245,13 +245,14 @@ test('a background lies in the scrolled content, and goes with its page', () => 
 })
 
 test.each([
-  [550, '100% auto'],
-  [600, '100% auto, 0px auto'],
+  [550, '100%'],
+  [600, '100%, 0px'],
 ])('below tiles of %i px a landscape at the foot has the size %s', (high, size) => {
   const landscape = { width: 400, height: 100, needsRoom: true } as const
   const background = { top: { ...landscape, image: 'a.png' }, bottom: { ...landscape, image: 'b.png' } }
   const { element } = show(layout({}, blocks(high), { background }))
-  expect(element?.style.backgroundSize).toBe(size)
+  // Not every browser writes it.
+  expect(element?.style.backgroundSize.replaceAll(' auto', '')).toBe(size)
 })
 
 test('internal scrolling keeps to the range and to its setting', () => {

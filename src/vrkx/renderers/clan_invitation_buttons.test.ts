@@ -70,10 +70,10 @@ test.each([
 })
 
 test.each([
-  ['without an answer', undefined, true],
-  ['as there are too many', 'TOO_MANY_INVITES', true],
-  ['as he is in a clan by now', 'ACCOUNT_ALREADY_IN_CLAN', false],
-])('after an invitation has failed %s, that the player can be invited is %3$s', (_, code, canBeInvited) => {
+  ['without an answer', true, undefined],
+  ['as there are too many', true, 'TOO_MANY_INVITES'],
+  ['as he is in a clan by now', false, 'ACCOUNT_ALREADY_IN_CLAN'],
+])('after an invitation has failed %s, that the player can be invited is %s', (_, canBeInvited, code) => {
   const tile = show('ClanInvitationSend', { account_id: 7, buttonComponent: 'components.mail' })
   const mail = () => tile.data['components']
   ;(tile.touchHandler as handlers.ClanInvitationSend_TouchHandler).onSendButton(tile)
