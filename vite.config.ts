@@ -5,7 +5,7 @@ import { earlyLinks } from './tools/early_links.ts'
 import { localHost } from './tools/local_host.ts'
 import { pictures } from './tools/pictures/plugin.ts'
 
-/** Plug-ins are found by the declared names of their classes. No function is. */
+/** The log names classes, but no functions. */
 const keepNames = { class: true, function: false }
 
 export default defineConfig({

@@ -66,7 +66,7 @@ export class AppController extends ScreenController implements Controller {
   /** The version file, as it came. */
   metaJson?: unknown
   language = ''
-  /** The phone's own, such as "pt-BR". */
+  /** The phone's own, such as "pt-BR"; asked for only in a game without a `defaultLanguage`, and both have one. */
   language_bcp?: string | undefined
   locale?: string
   userStatedCountry?: string

@@ -73,7 +73,7 @@ export class PAPIGroupBase {
     const { papi } = this
     const definition = this.methods[method]!
     const options = optional ?? {}
-    // Callers reuse their map for the next call and rely on finding the language in it.
+    // The language stays in the caller's map: who uses a map again passes a copy.
     if (definition.parameters?.['language'] && !options['language']) options['language'] = papi.language
     const params = this.combineParameters(required, options, papi.getAutoFillParameters())
 

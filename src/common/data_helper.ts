@@ -48,7 +48,10 @@ export const filterTypes = (fieldMap?: FieldMap, filter?: DataRecord) =>
 
 export const queryTypes = (fieldMap?: FieldMap) => filterTypes(fieldMap)
 
-/** A new record with the same values; the mapping renames some of its fields. */
+/**
+ * A new record with the same values; the mapping renames some of its fields. `mapFields` of `core/apptools` takes its
+ * mapping the other way round.
+ */
 export const mapFields = (record: DataRecord, mapping: Record<string, string>): DataRecord =>
   Object.fromEntries(Object.entries(record).map(([field, value]) => [mapping[field] ?? field, value]))
 
@@ -63,21 +66,19 @@ export function findMappingInObj(path: string, record: unknown): unknown {
 }
 
 /**
- * Blank statistics show as "--" unless the setting `hideZeroStats` says otherwise. That is a text: a picture that is
- * missing stays so. Records are changed in place.
+ * Blank values show as "--" unless the setting `hideZeroStats` is false; where it is a map, only those do that it names
+ * true. A picture that is missing stays so, since "--" is a text. Records are changed in place.
+ *
+ * @param name the address that the value is written to; for a rating its own name
  */
-export function resolveNullValue(
-  resolver: { getValue(name: string): unknown },
-  statistic: string,
-  value: unknown,
-): unknown {
+export function resolveNullValue(resolver: { getValue(name: string): unknown }, name: string, value: unknown): unknown {
   if (hasMembers(value)) {
-    for (const field of Object.keys(value)) value[field] = resolveNullValue(resolver, statistic, value[field])
+    for (const field of Object.keys(value)) value[field] = resolveNullValue(resolver, name, value[field])
     return value
   }
   const setting = resolver.getValue('hideZeroStats')
-  const hidden = typeof setting === 'boolean' ? setting : !setting || !!(setting as DataRecord)[statistic]
-  return hidden && !value && !/\bimage$/.test(statistic) ? '--' : value
+  const hidden = typeof setting === 'boolean' ? setting : !setting || !!(setting as DataRecord)[name]
+  return hidden && !value && !/\bimage$/.test(name) ? '--' : value
 }
 
 export const getPriceCurrency = (record: DataRecord): string =>

@@ -34,7 +34,7 @@ type WrittenComponent = WrittenComponents[keyof WrittenComponents]
 type WrittenComponents = {
   [Type in keyof ComponentValues]: Values<Type> & {
     type: Type
-    /** In shares of the composite's size. */
+    /** In shares of the composite's size. What would reach past the right or lower edge is moved back to it. */
     at: readonly [x: number, y: number, width: number, height: number]
     runtime?: Values<Type>
     styles?: { readonly [Color in ComponentColors[Type]]?: StyleSlotRef }

@@ -56,8 +56,8 @@ export interface PlayerContext {
 }
 
 /**
- * What core code and plug-ins use of the one `AppController`. Modules outside the core that the controller also hands
- * out (the web API client, the login object) add their own member to this interface where they are declared.
+ * What core code and plug-ins use of the one `AppController`. Modules add members of their own; `appController.ts` adds
+ * those whose types lie outside the core, such as the web API client.
  */
 export interface Controller extends PlayerContext {
   readonly config: Configuration
@@ -199,5 +199,5 @@ export interface App {
   initialize(): Promise<void>
 }
 
-/** The boot module fills it in before any other code reads it. */
+/** The start fills it in, the controller last: code that may run before has to look whether it is there. */
 export const app = {} as App

@@ -115,10 +115,7 @@ export function flagResolve(nation: string): string | null {
 const waiting = new Map<string, ImageLoadListener>()
 let lastId = 0
 
-/**
- * Waits for an image element that is still loading. The element holds no more than an id, so a listener that is given
- * up doesn't live on with it.
- */
+/** Waits for an image element that is still loading, and is kept until that has loaded or failed. */
 export class ImageLoadListener {
   /** @param callback gets the image, or null when it can't be loaded */
   constructor(

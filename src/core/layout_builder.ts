@@ -28,8 +28,9 @@ export function withPlugins(plugins: LatePlugins, table: LayoutTable): LayoutTab
 }
 
 /**
- * The element to build for an entry of a layout: the entry itself, or a copy of the template that it names with the
- * entry's own settings over it. Null when there is no such template.
+ * The element to build for an entry of a layout: the entry itself, or a copy of the template that it names, with the
+ * entry's own renderer, resolver, touch handler, class and data over it. What else the entry says is dropped. Null when
+ * there is no such template.
  */
 export function LookupElement(entry: string | LayoutElement): LayoutElement | null {
   const templateName = typeof entry === 'string' ? entry : entry.elementDef

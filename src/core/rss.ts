@@ -23,7 +23,7 @@ class Entry {
 
 /** An article or a video. */
 export class RSSItem extends Entry {
-  /** A list when the item is in several. */
+  /** A list of empty records when the item is in several: the converter loses their texts. */
   readonly category: unknown
   readonly icon: string
   readonly enclosure_Attributes: DataRecord

@@ -2,7 +2,10 @@ import type { DataRecord } from './data.ts'
 
 type Sanitizer = (markup: string) => unknown
 
-/** Turns XML into records: an element's children become members by their tag names, those that repeat become lists. */
+/**
+ * Turns XML into records: an element's children become members by their tag names. Those that repeat become a list of
+ * records, in which leaves lose their texts.
+ */
 export class XMLtoJSONConverter {
   /** Keep a leaf's attributes under its name with "_Attributes" behind it. */
   parseAttributes = false

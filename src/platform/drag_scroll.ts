@@ -8,10 +8,7 @@ export interface DragScrollOptions {
   signal: AbortSignal
 }
 
-/**
- * Lets a finger scroll the element up and down, with momentum, where the web view's own scrolling won't do, until the
- * signal aborts.
- */
+/** Lets a finger scroll the element up and down, with momentum, until the signal aborts. */
 export function attachDragScroll(element: HTMLElement, options: DragScrollOptions): void {
   import('./momentum_drag.ts').then(({ startMomentumDrag }) => {
     if (!options.signal.aborted) startMomentumDrag(element, options)

@@ -10,8 +10,8 @@ import { getPapi } from './PAPI.ts'
 import { getApplet } from './vrkx_data_resolver_helpers.ts'
 
 /**
- * The server carries out changes of clans some time after it has accepted them. Until then they are kept here and, for
- * the screens, in the global context.
+ * The server carries out changes of clans some time after it has accepted them. Until then they stand in the global
+ * context, where the screens look, and in this stored item, which each start empties.
  */
 const pendingOperationsItem = 'pending_Clan_Operations'
 

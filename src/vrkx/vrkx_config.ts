@@ -5,6 +5,7 @@ import type { DataRecord } from '../core/data.ts'
  * over what stands here.
  */
 export const AppConfig: DataRecord = {
+  // The logins read that of the realm instead.
   sandboxId: 'RETAIL',
   defaultLanguage: 'en',
   supportedLanguages: ['en', 'ru', 'de', 'es', 'fr', 'pl'],
@@ -19,6 +20,7 @@ export const AppConfig: DataRecord = {
   defaultRssVideoFeed: '/media/rss/videoguides/',
   debugLocalizationStrings: false,
   defaultEnglishLocalizationStrings: true,
+  // The value in `src/config.ts` wins.
   debugLayoutInfoInDOM: true,
   // For plug-ins; the app itself reads none of these.
   defaultLayout: 'vrkx_defaultLayout',

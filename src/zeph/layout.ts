@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../core/tilex/layout_types.ts'
 
-/** Empty, for whoever asks for the module by its name. The app takes its screens from `layout_components/`. */
+/** Empty, and not in the built app: only the name is part of the system. The screens are in `layout_components/`. */
 const layoutdefs: LayoutTable = {}
 
 export default layoutdefs

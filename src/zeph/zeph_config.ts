@@ -44,6 +44,7 @@ export const AppConfig: DataRecord = {
   defaultRssVideoFeed: '/media/rss/videos/',
   debugLocalizationStrings: false,
   defaultEnglishLocalizationStrings: true,
+  // The value in `src/config.ts` wins.
   debugLayoutInfoInDOM: true,
   // For plug-ins; the app itself reads none of these.
   defaultLayout: 'zeph_layout',

@@ -11,7 +11,7 @@ export const required = (type: string, values?: readonly string[]): ParameterDes
   required: true,
 })
 
-/** The fields wanted of each record, nested ones written with dots. */
+/** The fields wanted of each record. Nested ones, written with dots, come only where answers aren't cached. */
 export const fields = optional('string,list')
 
 /** The class of a group. Every request carries the application's id, and names its method after its group. */

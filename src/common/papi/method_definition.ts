@@ -19,7 +19,7 @@ export const cachePeriod = (policy: string): number => CACHE_PERIODS[policy as C
 export type CacheKey = string | readonly string[]
 
 export interface ParameterDescription {
-  /** A base type, or one with ",list" behind it. */
+  /** "string" or "numeric", also with ",list" behind it. Of any other type all values are refused. */
   type: string
   required?: boolean
   /** The only values accepted. */
@@ -33,7 +33,10 @@ export interface MethodDefinition {
   group: string
   method: string
   cache: CachePolicy
-  /** In the order in which the group's function takes them. */
+  /**
+   * In the order in which the group's function takes them. Where answers are cached, limits do nothing, nor do
+   * conditions that are neither keys nor in the index.
+   */
   parameters?: Readonly<Record<string, ParameterDescription>>
   /** The parameters that answers are cached by; each nests one level below the one before it. */
   keys?: readonly CacheKey[]

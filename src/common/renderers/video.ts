@@ -49,6 +49,7 @@ export class EmbeddedVideo_Renderer extends TileRenderer {
 
     const frame = document.createElement('iframe')
     frame.addEventListener('load', () => playVideo(frame), { once: true })
+    // Only a player page of the app's own origin can send these, as that of the local services does.
     for (const event of ['canplay', 'error', 'abort']) frame.addEventListener(event, release)
     frame.addEventListener('ended', () => controller.handleBackButton())
     Object.assign(frame.style, { border: '0', width: '100%', height: '100%' })

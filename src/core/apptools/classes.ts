@@ -23,8 +23,7 @@ export function getClassName(obj: unknown): string | undefined {
 }
 
 /**
- * Files classes under their declared names, which are the names that screens know them by. A class without one is an
- * error: no screen would ever find it.
+ * Files classes under their declared names. A class without one is an error.
  *
  * @param extrasCallback may add to the table
  */

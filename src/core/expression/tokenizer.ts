@@ -6,7 +6,7 @@ export interface Token {
   class: 'operator' | 'value' | 'word'
 }
 
-/** Blanks at the end of an expression take a pass of their own. */
+/** The most tokens that an expression can have; blanks at its end count as one. Some screens come close to it. */
 const maxPasses = 60
 
 const operators = '+ - * / < <= > >= == != && || ^ ! ( ) [ ] , .'.split(' ')

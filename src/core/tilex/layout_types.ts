@@ -89,6 +89,7 @@ export interface LayoutConfig {
   /** Rows are fitted to the container's height. */
   pinBottom?: boolean
   noBottomMargin?: boolean
+  /** Lets the container grow to its tiles. What lets it scroll is the `allowscroll` of its element. */
   allowscroll?: boolean
   scrollbarClass?: string
   orientation?: Orientation | 'any'

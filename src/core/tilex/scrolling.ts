@@ -19,7 +19,7 @@ export function startScrolling(element: HTMLElement): () => void {
   const listen = (listener: () => void) => element.addEventListener('scroll', listener, { signal, passive: true })
   const glide = () => movements.set(element, performance.now())
   listen(() => emit('scroll', { type: 'scroll' }))
-  // That web view would report no movement of its own before its momentum has ended.
+  // There the app scrolls by itself, with the resistances of its settings.
   if (isOnIphone()) {
     const { iosDragResistance: dragResistance, iosEdgeResistance: edgeResistance } = AppConfig
     attachDragScroll(element, { dragResistance, edgeResistance, onScroll: glide, signal })

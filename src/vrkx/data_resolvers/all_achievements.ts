@@ -91,7 +91,7 @@ export class AllAchievements_Resolver extends DataResolver {
   }
 }
 
-/** A section that nobody has described counts as special. */
+/** A section that nobody has described counts as `action`. */
 function describeSection(id = ''): SectionTitle {
   const { ribbons, action } = achievementSectionTempMap
   if (id === 'ribbons') return ribbons

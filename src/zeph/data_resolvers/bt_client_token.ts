@@ -5,8 +5,8 @@ import { DataResolver } from '../../core/elementBase.ts'
 import { request } from '../../platform/http.ts'
 
 /**
- * Gets what opens the card provider's forms from a service of its own, for phones' plug-ins that bring a checkout. The
- * app's own shop has it from the purchase host, so no screen can name this resolver.
+ * Gets what opens the card provider's forms from a service of its own. The shop has that from the purchase host: this
+ * isn't in the built app, and only its name is part of the system.
  */
 export class BTClientToken_Resolver extends DataResolver {
   override Resolve(callback: () => void): void {

@@ -271,6 +271,7 @@ const shipBattles = {
   optional: true,
   account_idRef: 'stat_id',
   gameTypeRef: 'battleType',
+  // Never sent, since the answers are cached: all ships count, not only those that are sold.
   in_garage: '0',
   stat: '${battleType}.battles',
 }

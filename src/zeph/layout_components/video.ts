@@ -18,7 +18,7 @@ const guide = (name: string) =>
     data: { components: { videoDate: { text: '' } } },
   }) satisfies LayoutElement
 
-/** The video guides, and the player that one of them fills the turned screen with. */
+/** The video guides, and the player that one of them fills the turned screen with. Nothing opens them yet. */
 export const layoutdefs = {
   videoGuideHomeScreen: {
     default: {

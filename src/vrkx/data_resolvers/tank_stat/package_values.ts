@@ -4,7 +4,10 @@ import { asText, type DataRecord, isRecord, readList, readRecord } from '../../.
 /** What the statistics of a vehicle are read from. Whatever the web API doesn't know is missing in these records. */
 export interface TankRecords {
   tankInfo: DataRecord
-  /** All its packages: the modules that belong together, by the package's id. */
+  /**
+   * The record around its packages, each of them modules that belong together: `packages` and `packages_tree` by the
+   * package's id, and `default_package_id`.
+   */
   tankPackages: DataRecord
   packageInfo: DataRecord
   armor: DataRecord
