@@ -27,7 +27,7 @@ async function buy(page: Page, name: string, answer = 'YES'): Promise<void> {
 }
 
 test.each(['phone', 'tablet'] as const)(
-  'on a %s a player buys a ware for sarvels and has fewer of them then',
+  'on a %s a player buys a ware for sarvels and has fewer of them then, and more when he has paid for some',
   async (screen) => {
     const { page, shows } = await openShop('gold_purchase', screen)
     expect(await page.getByText('The app must not show it.').count()).toBe(0)
@@ -39,6 +39,17 @@ test.each(['phone', 'tablet'] as const)(
     await page.getByText('Some of them clean.').waitFor()
     await page.getByText('BACK TO SHOP').tap()
     await shows('4,110')
+
+    await openScreen(page, 'shopMain', { shopCategory: 'gold' })
+    await page.getByText('12500 Sarvels').tap()
+    await page.locator('#maincontent').getByText('PURCHASE').tap()
+    await page.getByText('Visa').waitFor()
+    await pauseBeforePaying()
+    await page.getByText('Visa').tap()
+    await page.locator('#continueNoSMS').waitFor()
+    await pauseBeforePaying()
+    await page.locator('#continueNoSMS').tap()
+    await shows('16,610')
   },
 )
 

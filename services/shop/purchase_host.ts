@@ -105,6 +105,9 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
     if (order.isPaid) throw new Refusal('already_paid')
     if (order.needsCode) checkCode(purchase)
     order.isPaid = true
+    const { account_id, item_id } = order
+    const gold = shopItems.find(({ id }) => id === item_id)?.gold ?? 0
+    state.spentGold.set(account_id, (state.spentGold.get(account_id) ?? 0) - gold)
   },
 }
 

@@ -19,6 +19,8 @@ export interface ShopItem {
   /** Other shops show it, the app doesn't. */
   isElsewhere?: true
   entitlements: Entitlement[]
+  /** Of the game's own currency, which the player has at once. */
+  gold?: number
   /** Nobody's payment for it is accepted. */
   refusal?: string
 }
@@ -129,6 +131,7 @@ export const shopItems: readonly ShopItem[] = [
       price: amount / 250,
       categories: ['gold'],
       entitlements: [{ quantity: amount, name: sarvels }],
+      gold: amount,
     }),
   ),
   ...[10, 50].map(

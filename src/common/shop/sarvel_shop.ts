@@ -33,9 +33,6 @@ function askForInvoice(
   )
 }
 
-/** An invoice may be settled any moment: the next page asks for the player's money anew. */
-const forgetBalance = () => app.controller.getPapi()?.flush('account/info', app.controller.account_id)
-
 /** The invoice may be paid all the same. The error page says so, and no more what went wrong with another purchase. */
 function noteDoubt(isDoubtful: boolean): void {
   const { context } = app.controller
@@ -78,7 +75,6 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, ({ status, data }) => {
       if (!endPayment()) return
-      forgetBalance()
       // Who has left the shop finds the new balance there when he comes back.
       if (!isStillThere()) return
       controller.context['purchase_item'] = item
@@ -119,7 +115,6 @@ export class ShopCheckStatus_Renderer extends TileRenderer {
   override Destroy(): void {
     clearInterval(this.timer)
     this.timer = undefined
-    forgetBalance()
   }
 }
 

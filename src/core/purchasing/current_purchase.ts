@@ -53,6 +53,8 @@ export function beginPayment(): () => boolean {
   return () => {
     if (controller.purchase !== purchase) return false
     controller.purchase = undefined
+    // The next page asks for his gold anew.
+    controller.getPapi()?.flush('account/info', controller.account_id)
     return true
   }
 }
