@@ -55,13 +55,13 @@ test.each(['phone', 'tablet'] as const)(
 
 test.each([
   ['The whole fleet', 'There are not enough sarvels'],
-  ['An invoice that fails', 'We were unable to complete'],
-  ['No invoice at all', 'We were unable to complete'],
+  ['An invoice that fails', 'Unable to complete transaction.'],
+  ['No invoice at all', 'Unable to complete transaction.'],
 ])('%s: "%s"', async (name, message) => {
   const { page } = await openShop('gold_purchase')
   await buy(page, name)
   await page.getByText(message).waitFor()
-  await page.getByText(name).waitFor({ state: message.startsWith('We') ? 'visible' : 'detached' })
+  await page.getByText(name).waitFor({ state: message.startsWith('Unable') ? 'visible' : 'detached' })
 })
 
 test('of an invoice without an answer nobody says that it has failed, nor hides it from who comes back to the app', async () => {

@@ -8,6 +8,8 @@ const toShop = { target: 'maincontent', targetLayout: 'gold_purchase', targetCon
 const itemPicture = (ground: 'sparks' | 'planks') =>
   `<div class="${ground}"><img loading="lazy" src="{{data.image}}"></div>`
 
+const itemAndPrice = '{{context.purchase_item.name}} : {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}'
+
 /** Tall enough for the spinner. */
 const processing = (spinnerHeight: number): LayoutDefinition => ({
   keepOnRefresh: true,
@@ -157,7 +159,7 @@ export const layoutdefs = {
             html: `
               <div style="font-size: 2em; text-align: center">{{locstr.::confirm_sarvel_purchase}}</div>
               <div style="margin: 0 0.8em; font-size: 1.25em; text-align: center; text-wrap: balance; word-break: keep-all">
-                {{context.purchase_item.name}} : {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}
+                ${itemAndPrice}
               </div>
               <div style="margin: 1em">{{context.purchase_item.description}}</div>`,
           },
@@ -236,13 +238,12 @@ export const layoutdefs = {
         ],
       },
       elements: [
-        { renderer: 'Text', data: { text: 'Something went wrong.', fontEm: 1.5 } },
+        { renderer: 'Text', data: { text: '::error_purchasing_general_error', fontEm: 1.5 } },
         {
           renderer: 'HtmlTemplate',
           data: {
             html: `
-              <div class="shopitemdescription">We were unable to complete your purchase of a {{context.purchase_item.name}}</div>
-              <div class="shopitemdescription"> for {{context.purchase_item.cost.gold}} {{locstr.::header_sarvels}}</div>
+              <div class="shopitemdescription">${itemAndPrice}</div>
               <div class="shopitemdescription">{{context.purcahse_error}}</div>
               <div class="shopitemdescription">{{context.purchase_item.doubt}}</div>`,
           },
