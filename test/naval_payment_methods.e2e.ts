@@ -96,21 +96,22 @@ test('in the settings a player links every kind of method, and buys nothing', as
   expect(await payments()).toEqual([])
 })
 
+async function removeCard(page: Page, answer: 'YES' | 'NO') {
+  const question = page.getByText('Remove this payment method?')
+  await method(page, 'Visa').getByText('Remove').tap()
+  await question.waitFor()
+  await pauseBeforePaying()
+  await page.getByText(answer, { exact: true }).tap()
+  await question.waitFor({ state: 'detached' })
+}
+
 test('in the settings a tap on a linked method buys nothing, and it can be removed there and on its form', async () => {
   const page = await openSettings('DoubleKnot', 'tablet')
-  const question = page.getByText('Remove this payment method?')
-  const remove = async (answer: 'YES' | 'NO') => {
-    await method(page, 'Visa').getByText('Remove').tap()
-    await question.waitFor()
-    await pauseBeforePaying()
-    await page.getByText(answer, { exact: true }).tap()
-    await question.waitFor({ state: 'detached' })
-  }
   await page.getByText('Visa ending in xx11').tap()
-  await remove('NO')
+  await removeCard(page, 'NO')
   // The next list takes its time: the old one still offers to remove it.
   const letGo = await holdUp(page, /purchase\/userinfo/)
-  for (let time = 0; time < 2; time++) await meanwhile(page, () => remove('YES'))
+  for (let time = 0; time < 2; time++) await meanwhile(page, () => removeCard(page, 'YES'))
   letGo()
   await page.getByText('New Credit card').waitFor()
 
@@ -122,6 +123,23 @@ test('in the settings a tap on a linked method buys nothing, and it can be remov
   await page.getByText('Shop Country').waitFor()
   const { payments, sms } = await services.look()
   expect([payments, sms]).toEqual([[], []])
+})
+
+test('a linked card can be removed, and a new one can’t, where the purchase host lists both', async () => {
+  const page = await openGame('SaltyBiscuit')
+  const card = { payment_method: 'braintree_credit_card' }
+  const json = {
+    methods: [
+      { ...card, is_bound: true, meta: '{"type":"Visa"}' },
+      { ...card, is_bound: false },
+    ],
+  }
+  await services.send({ fault: { call: 'purchase/userinfo', json } })
+  await openScreen(page, 'imageSizeSub')
+  await Promise.all([page.waitForRequest(/purchase\/unbind/), removeCard(page, 'YES')])
+  await page.getByText('New Credit card').tap()
+  await page.locator('#submitButton').waitFor()
+  expect(await page.getByText('Remove this payment method').count()).toBe(0)
 })
 
 test('an item is paid for once with each kind of method, new or known', async () => {

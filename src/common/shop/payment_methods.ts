@@ -74,15 +74,12 @@ export class PaymentMethod_TouchHandler extends TouchHandler implements PopupAns
   }
 }
 
-/** The purchase client's own record of a method, which tells whether it is linked. */
-const keptMethod = (id: string) => readRecord(app.controller.igp_methods?.[id])
-
 /** Removes the chosen method. The tile takes no taps meanwhile: asked twice, the purchase host would refuse the second. */
 function removeChosen(tile: Tile, callback: () => void): void {
   const { element } = tile
   const id = readText(chosenMethod().payment_method)
   if (!element || element.ariaBusy) return
-  if (!keptMethod(id)['is_bound']) {
+  if (!app.controller.igp_methods?.[id]) {
     // It is gone already, and the page from before that.
     callback()
     return
@@ -92,7 +89,7 @@ function removeChosen(tile: Tile, callback: () => void): void {
   const isStillChosen = watchChoice()
   const goOn = () => {
     // The page may show it until the new list is there.
-    keptMethod(id)['is_bound'] = false
+    delete app.controller.igp_methods?.[id]
     // Who has left meanwhile stays where he is.
     if (isStillThere() && isStillChosen()) callback()
   }
@@ -140,7 +137,7 @@ function openForm(tile: Tile, method: PaymentMethodInfo): void {
 
 /** Adds the line that removes the chosen method, if it is linked. */
 export function showUnbindLine(tile: Tile): void {
-  if (keptMethod(readText(chosenMethod().payment_method))['is_bound']) addBlock(tile, tile.data['unbindHtml'])
+  if (chosenMethod().is_bound) addBlock(tile, tile.data['unbindHtml'])
 }
 
 /** Removes the method whose form the tile shows. */
