@@ -142,6 +142,20 @@ test('a linked card can be removed, and a new one can’t, where the purchase ho
   expect(await page.getByText('Remove this payment method').count()).toBe(0)
 })
 
+test('who cancels the form for a new account sees the ways to pay again', async () => {
+  const { page } = await openNavalGame('phone', 'SaltyBiscuit')
+  const cancel = async () => {
+    const [form] = await Promise.all([page.waitForEvent('dialog'), choose(page, 'New Paypal')])
+    await form.dismiss()
+    await page.getByText('New Paypal').waitFor()
+  }
+  await showShop(page)
+  await openItem(page)
+  await cancel()
+  await openScreen(page, 'imageSizeSub')
+  await cancel()
+})
+
 test('an item is paid for once with each kind of method, new or known', async () => {
   const page = await openGame('DryDock')
   await showShop(page)

@@ -80,6 +80,8 @@ export class PremiumPaymentBraintreePayPalUI_Renderer extends TileRenderer {
       (error) => {
         this.isOpen = false
         console.log(`No account was linked: ${error}`)
+        // The page behind the form is empty. What has opened it is still the current one.
+        if (!tile.destroyed) app.controller.transition('@curr', '@curr')
       },
     )
     if (!this.isOpen) showUnavailable(tile)
