@@ -2,7 +2,7 @@ import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
-import { goBack, openScreen } from './support/navigation.ts'
+import { goBack, openScreen, waitForScreen } from './support/navigation.ts'
 import { holdUp, pauseBeforePaying, stopClock } from './support/pause.ts'
 import { meanwhile } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
@@ -82,6 +82,17 @@ test('a slow purchase host holds up no settings: the ways to pay follow', async 
   await services.send({ reset: true })
   await method(page, 'Visa').getByText('Remove').tap()
   await page.getByText('Remove this payment method?').waitFor()
+})
+
+test('the settings do without ways to pay that can’t be read, and who wants to pay reads so', async () => {
+  const page = await openGame('SaltyBiscuit')
+  await services.send({ fault: { call: 'purchase/userinfo', status: 503 } })
+  await Promise.all([page.waitForResponse(/purchase\/userinfo/), openScreen(page, 'imageSizeSub')])
+  await page.getByText('Shop Country').waitFor()
+  await showShop(page)
+  await page.getByText('Paper Crane').tap()
+  await page.locator('#maincontent').getByText('PURCHASE').tap()
+  await waitForScreen(page, 'genErrorScreen')
 })
 
 test('in the settings a player links every kind of method, and buys nothing', async () => {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startNavalApp } from '../../../test/support/naval_app.ts'
 import { copyObject } from '../../core/apptools.ts'
 import { PremiumPaymentMethods_Resolver } from './payment_method_list.ts'
@@ -31,5 +31,9 @@ test('only linked methods can be edited and removed, and a step back can copy th
   expect((await list({ editDiv: 'edit' }))?.[0]).toMatchObject({ deletediv: '' })
 
   await control.send({ reset: true })
-  expect(await list(templates)).toBeUndefined()
+  const ShowError = vi.spyOn(controller, 'ShowError')
+  expect(await list({ ...templates, optional: true })).toBeUndefined()
+  expect(ShowError).not.toHaveBeenCalled()
+  await list(templates)
+  expect(ShowError).toHaveBeenCalledOnce()
 })

@@ -1,5 +1,7 @@
+import { app } from '../../core/app.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { getBraintreeClientToken, getPurchasingMethods, type PaymentMethodInfo } from '../../core/premium_purchasing.ts'
+import { isAwaited } from '../data_resolvers/report_error.ts'
 
 /** What a tap beside a method's name asks for. */
 export interface MethodAction {
@@ -14,9 +16,13 @@ export class PremiumPaymentMethods_Resolver extends DataResolver {
     const saveTo = String(this.getValue('saveTo') ?? '')
     getPurchasingMethods((error, answer) => {
       const methods = answer as PaymentMethodInfo[] | null | undefined
-      if (error !== null) console.log(`The payment methods can't be listed: ${error}`)
-      // For the forms that the list leads to: the token of the login may have run out, as after a night in the background.
-      else getBraintreeClientToken()
+      if (methods) {
+        // For the forms that the list leads to: the token of the login may have run out, as after a night in the background.
+        getBraintreeClientToken()
+      } else {
+        console.log(`The payment methods can't be listed: ${error}`)
+        if (!this.def.optional && isAwaited(this)) app.controller.ShowError()
+      }
       for (const method of methods ?? []) this.complete(method)
       // A list from before may show what has been removed.
       this.setValue(saveTo, methods ?? undefined)

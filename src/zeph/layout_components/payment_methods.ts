@@ -215,6 +215,7 @@ export const paymentMethodScreens = {
             {
               ...methodList.resolver,
               // The settings are of use without it.
+              optional: true,
               patience: 2000,
               deleteDiv: `
                 <div class="methodaction" {{touch.data.deleteData}}>
