@@ -74,7 +74,7 @@ const purchases = new Map<unknown, (onCodeSent: () => void) => void>([
 ])
 
 /** The purchase client shows there how it ends. */
-function keepOutcome({ data }: Tile): void {
+export function keepOutcome({ data }: Tile): void {
   const { target: payment_target, layoutOnSuccess, layoutOnError } = data
   Object.assign(app.controller.context, { payment_target, layoutOnSuccess, layoutOnError })
 }

@@ -5,6 +5,7 @@ import { CheckSMSToggle } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { addBlock } from '../render_helper.ts'
 import { chosenMethod, showUnbindLine } from './payment_methods.ts'
+import { keepOutcome } from './purchase_steps.ts'
 
 interface WalletField {
   /** The tile data's key for the input's id. */
@@ -71,8 +72,7 @@ const reasons = {
 export class PremiumPaymentYandexQiwiBind_TouchHandler extends TouchHandler {
   override OnTap(tile: Tile): void {
     const { controller } = app
-    const { target, layoutOnSuccess, layoutOnError } = tile.data
-    Object.assign(controller.context, { payment_target: target, layoutOnSuccess, layoutOnError })
+    keepOutcome(tile)
     const form = forms.get(chosenMethod().payment_method)
     if (!form?.fields.every(({ keptAs, isOptional }) => isOptional || controller[keptAs])) return
     const step = CheckSMSToggle()

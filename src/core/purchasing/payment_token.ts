@@ -12,7 +12,7 @@ const ask = (details: HttpRequest) =>
 
 /**
  * Gets what opens the purchase host to the player, in two steps; the first one also tells the country that he pays in.
- * The promise is kept whatever comes of it.
+ * The promise is never rejected.
  */
 export function fetchPaymentToken({ api, appId }: RealmRecord, access_token: string): SyncPromise<void> {
   const { controller } = app
