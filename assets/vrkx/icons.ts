@@ -171,7 +171,6 @@ const controls = {
   // Its lit form also stands on orange buttons.
   gen_accept: { shows: 'accept', lines: TICK, finish: 'iron', whenLit: { lines: TICK, finish: 'white' }, states: LIT },
   gen_decline: { shows: 'close', lines: 'm5 5 14 14M19 5 5 19' },
-  gen_arrow: { shows: 'group of a list', lines: 'm5 8.5 7 7 7-7', states: LIT },
   gen_arrow_dropdown_grey: { shows: 'drop-down list', lines: 'm5 8.5 7 7 7-7', finish: 'iron' },
   gen_icon_back: { shows: 'back', lines: 'M14.5 4.5 7 12l7.5 7.5' },
   gen_icon_help: { shows: 'help', glyph: 'help' },

@@ -123,8 +123,8 @@ export class TileRenderer extends TilePlugin {
 /** px, both sides together. */
 const PICTURE_MARGINS = 6
 
-const FEEDBACK_START = ['animationstart', 'transitionstart', 'webkitAnimationStart']
-const FEEDBACK_END = ['animationend', 'transitionend', 'webkitAnimationEnd', 'webkitTransitionEnd']
+const FEEDBACK_START = ['animationstart', 'transitionstart']
+const FEEDBACK_END = ['animationend', 'transitionend']
 
 /**
  * Answers touches on a tile. Each tile has an instance of its own. Places are px from the tile's upper left corner.

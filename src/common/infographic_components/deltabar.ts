@@ -3,8 +3,6 @@ import { type ComponentData, InfographicComponentBase } from './base.ts'
 import { type DeltaAnimation, type DeltaState, drawDots, plotAnimation } from './delta_animation.ts'
 
 export interface DeltaBarData extends ComponentData {
-  /** Left from another type of component. Nothing reads it. */
-  font?: string
   /** The old and the new value. */
   start?: number
   end?: number

@@ -32,7 +32,6 @@ export const trials = {
       '818vo7a8e8': {
         type: 'DeltaBarComponent',
         at: [0, 0, 1, 0.216],
-        font: 'fontnormal',
         borderPct: 0,
         runtime: { start: 0.6, end: 0.7, maxValue: 1392, rowType: 0 },
         styles: {
