@@ -37,7 +37,7 @@ export interface PendingClanOperation {
 }
 
 /** How often the operation page asks how a change stands, ms. A founding takes the server longer than all else. */
-const FOUNDING_RETRY_DELAY = 30_000
+export const FOUNDING_RETRY_DELAY = 30_000
 const RETRY_DELAY = 5000
 
 /** The context keys that tell the screens of a change of the type. */

@@ -3,6 +3,7 @@ import { isRecord, readList } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
 import { run, type SymbolHandler } from '../../core/expression.ts'
 import { functions } from '../../core/expression_math.ts'
+import { readSearchText } from './search_text.ts'
 
 /** Narrows a list down by expressions and by a search text, then sorts, cuts and reshapes it. */
 export class List_Filter_Resolver extends DataResolver {
@@ -21,7 +22,7 @@ export class List_Filter_Resolver extends DataResolver {
 
   private shape(items: unknown[]): unknown[] {
     const filters = readList(this.getValue('filters') || null) as string[]
-    const searchText = this.searchText()
+    const searchText = readSearchText(this, this.getValue('searchFilter')).toLowerCase()
     const list = items.filter((item) => this.shouldInclude(item, filters) && matches(item, searchText))
     objectSort(list, this.getValue('sort') as SortCriterion | SortCriterion[] | undefined)
     const limit = Number(this.getValue('limit') ?? list.length)
@@ -29,13 +30,6 @@ export class List_Filter_Resolver extends DataResolver {
     const map = this.getValue('map') as Record<string, string> | undefined
     const copyRest = !!this.getValue('copyRest')
     return map ? result.map((item) => mapFields(item, map, copyRest)) : result
-  }
-
-  /** Search boxes show a magnifying glass inside the typed text. */
-  private searchText(): string {
-    const iconText = String(this.getValue('embeddedIconText') ?? '🔍')
-    const typed = String(this.getValue('searchFilter') ?? '')
-    return typed.replace(iconText, '').trim().toLowerCase()
   }
 
   private shouldInclude(item: unknown, filters: readonly string[]): boolean {

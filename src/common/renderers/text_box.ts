@@ -5,6 +5,7 @@ import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { type Group, join, joinAndListen } from '../../core/groups.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
+import { MAGNIFIER } from '../data_resolvers/search_text.ts'
 import { RenderImgToElement } from '../render_helper.ts'
 import { navigate } from './button.ts'
 import { createTextInput, type InputData, type TextInput } from './text_input.ts'
@@ -48,7 +49,6 @@ type Validation = (text: string) => string | null
 
 type BoxListener = [evt: keyof HTMLElementEventMap, func: EventListener]
 
-const MAGNIFIER = '\u{1F50D}'
 /** Left and right of the box, px. */
 const MARGIN = 10
 

@@ -5,6 +5,17 @@ import { caption, dim, leftCaption, leftTitle, orange, rightFigure, white } from
 
 const upToTwoDecimals = { roundingMode: 'round', digits: 2 } as const
 
+const deltaBar = {
+  type: 'DeltaBarComponent',
+  runtime: { rowType: 1, borderPct: 0, deltaThickness: 1 },
+  styles: {
+    backgroundColor: style('1E1E1E'),
+    barColor: style('cG_DeltaBar'),
+    gainDeltaColor: style('FFD657'),
+    loseDeltaColor: style('990000'),
+  },
+} as const
+
 /** One vehicle of the encyclopedia: its package, and its figures as bars. */
 export const encyclopedia = {
   tankPackageInfo: {
@@ -53,17 +64,7 @@ export const encyclopedia = {
     components: {
       graphLabel: { ...leftCaption, at: [0.04, 0.18, 0.62, 0.35] },
       graphValue: { ...rightFigure, at: [0.67, 0.16, 0.29, 0.37], runtime: upToTwoDecimals },
-      graph: {
-        type: 'DeltaBarComponent',
-        at: [0.04, 0.64, 0.92, 0.16],
-        runtime: { rowType: 1, borderPct: 0, deltaThickness: 1 },
-        styles: {
-          backgroundColor: style('1E1E1E'),
-          barColor: style('cG_DeltaBar'),
-          gainDeltaColor: style('FFD657'),
-          loseDeltaColor: style('990000'),
-        },
-      },
+      graph: { ...deltaBar, at: [0.04, 0.64, 0.92, 0.16] },
     },
   },
 
@@ -74,17 +75,7 @@ export const encyclopedia = {
       label: { ...picture(), at: [0.04, 0.18, 0.08, 0.62] },
       valueTop: { ...leftCaption, at: [0.15, 0.18, 0.51, 0.35] },
       graphValue: { ...rightFigure, at: [0.67, 0.16, 0.29, 0.37], runtime: upToTwoDecimals },
-      graph: {
-        type: 'DeltaBarComponent',
-        at: [0.15, 0.64, 0.81, 0.16],
-        runtime: { rowType: 1, borderPct: 0, deltaThickness: 1 },
-        styles: {
-          backgroundColor: style('1E1E1E'),
-          barColor: style('cG_DeltaBar'),
-          gainDeltaColor: style('FFD657'),
-          loseDeltaColor: style('990000'),
-        },
-      },
+      graph: { ...deltaBar, at: [0.15, 0.64, 0.81, 0.16] },
     },
   },
 } satisfies CompositeTable

@@ -1,4 +1,5 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { readSearchText } from '../../common/data_resolvers/search_text.ts'
 import { app } from '../../core/app.ts'
 import { objectSort } from '../../core/apptools.ts'
 import { type DataRecord, readText } from '../../core/data.ts'
@@ -39,8 +40,7 @@ export class Find_Players_Resolver extends DataResolver {
     const text = String(this.getValue('searchfor') || (contextKey && this.getValue(String(contextKey))) || '')
     // The sign in the search box counts, as it does for the box itself.
     if (text.length < Number(this.getValue('minLength') ?? 0)) return ''
-    // Phones' keyboards put a blank behind a word that they have suggested.
-    return text.replace(String(this.getValue('embeddedIconText') ?? '🔍'), '').trim()
+    return readSearchText(this, text)
   }
 
   private findPlayers(text: string): SyncPromise<DataRecord[]> {

@@ -6,7 +6,7 @@ import type { EventHandle } from '../../core/events.ts'
 import { type Group, join } from '../../core/groups.ts'
 import type { SyncPromise } from '../../core/syncObject.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
-import { isOnClanPage, onClanAnalyticsOperation } from '../clan_helper.ts'
+import { FOUNDING_RETRY_DELAY, isOnClanPage, onClanAnalyticsOperation } from '../clan_helper.ts'
 import { getPapi } from '../PAPI.ts'
 import { confirmClanChange, followClanChange, submitClanChange } from './clan_change.ts'
 
@@ -119,7 +119,11 @@ export class CreateClan_Handler extends ClanEditor_Handler {
       },
       {
         action: 'create_failed',
-        context: { clan_last_operation_id: null, clan_create_operation_id: null, clan_operation_retry_delay: 30_000 },
+        context: {
+          clan_last_operation_id: null,
+          clan_create_operation_id: null,
+          clan_operation_retry_delay: FOUNDING_RETRY_DELAY,
+        },
       },
     )
   }

@@ -7,7 +7,7 @@ import { readRecord, readText } from '../../core/data.ts'
 import { TileRenderer, TouchHandler } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile } from '../../core/tilex/index.ts'
-import { clearPendingOperations, describeFailure, getClansErrorMessage } from '../clan_helper.ts'
+import { clearPendingOperations, describeFailure, FOUNDING_RETRY_DELAY, getClansErrorMessage } from '../clan_helper.ts'
 import { readOperationTexts } from '../data_resolvers/clan_operation_result.ts'
 import { getPapi } from '../PAPI.ts'
 import { getApplet } from '../vrkx_data_resolver_helpers.ts'
@@ -28,8 +28,6 @@ interface OperationData {
   fontEm?: number
   disableButton?: boolean
 }
-
-const DEFAULT_RETRY_DELAY = 30_000
 
 /** Follows a change of a clan until the server has carried it out; then the tile leads on. */
 export class ClanOperationResult_Renderer extends TileRenderer {
@@ -69,7 +67,7 @@ export class ClanOperationResult_Renderer extends TileRenderer {
       clans.flush(clans.accountinfo)
       account.flush(account.info)
     } else if (operation_id) {
-      const interval = Number(app.controller.context['clan_operation_retry_delay'] ?? DEFAULT_RETRY_DELAY)
+      const interval = Number(app.controller.context['clan_operation_retry_delay'] ?? FOUNDING_RETRY_DELAY)
       this.pollTimer = setInterval(() => this.poll(tile, operation_id, operation_state), interval)
     }
   }

@@ -1,4 +1,5 @@
 import { reportError } from '../../common/data_resolvers/report_error.ts'
+import { readSearchText } from '../../common/data_resolvers/search_text.ts'
 import { objectSort, objectToArray } from '../../core/apptools.ts'
 import { type DataRecord, isRecord, readRecord } from '../../core/data.ts'
 import { DataResolver } from '../../core/elementBase.ts'
@@ -8,7 +9,6 @@ import { fetchAccounts } from './account_records.ts'
 
 /** Shorter texts match too many players. */
 const MIN_LENGTH = 3
-const MAGNIFIER = '\u{1F50D}'
 
 /** The players whose names begin with the text of a search box. */
 export class Player_Search_Resolver extends DataResolver {
@@ -33,12 +33,8 @@ export class Player_Search_Resolver extends DataResolver {
       .finally(() => callback())
   }
 
-  /** The box may hold a sign that shows what it is for. */
   private readTerm(): string {
-    const sign = String(this.getValue('embeddedIconText') ?? MAGNIFIER)
-    return String(this.getValue('searchContext') ?? '')
-      .replace(sign, '')
-      .trim()
+    return readSearchText(this, this.getValue('searchContext'))
   }
 
   private search(term: string): SyncPromise<DataRecord[]> {
