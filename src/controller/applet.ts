@@ -31,7 +31,7 @@ export interface Applet {
   getRenderers(): PluginModule[]
   getTouchHandlers(): PluginModule[]
   getResolvers(): PluginModule[]
-  /** Renderers and touch handlers that load when a layout first asks for them. */
+  /** Plug-ins that load when a layout first asks for them. */
   getLatePlugins?(): LatePluginModules
 
   /** Checks the version, makes the web API client, loads the reference data, then calls back once. */

@@ -3,8 +3,8 @@ import { sendEvent, sendTiming } from '../platform/analytics.ts'
 import { app } from './app.ts'
 import type { Tile } from './tilex/index.ts'
 
-/** The service record shows its tabs inside itself; each counts as a screen of its own. */
 const SERVICE_RECORD = 'serviceRecordScreen'
+/** A service record that opens on one of these tabs counts as that tab, else as the first one. */
 const serviceRecordTabs: Record<string, string> = { two: 'ratingsContainer', four: 'awardSelector' }
 
 function sendWhenAllowed(category: string, variable: string, ms: number): void {

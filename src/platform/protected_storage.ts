@@ -37,7 +37,7 @@ export const protectedStorage: TextStorage = {
   },
 }
 
-/** Reads all protected items, once, before the app starts: from then on they can be had at once. */
+/** Reads all protected items at each start of the app, which then has them without waiting. */
 export async function loadProtectedStorage(): Promise<void> {
   key = loadKey()
   const loading = loadItems(key).catch((error) => console.log('Credentials are not stored:', error))

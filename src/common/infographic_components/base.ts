@@ -67,7 +67,7 @@ export abstract class InfographicComponentBase<
   /**
    * Draws the component from its upper left corner.
    *
-   * @param pct 0 to 1 while the composite builds up, then 1
+   * @param pct 0 to 1 while the composite builds up, then 1; always 0 where its host asks for no animation
    */
   abstract update(pct: number): void
 

@@ -35,7 +35,7 @@ export interface ComponentInput {
    * Adds a listener behind the others.
    *
    * @param component the listener hears only of touches on this component, while that is visible
-   * @returns the handle that switches it off, and on again
+   * @returns the handle that ends it
    */
   onEvent(name: InputName, handler: InputListener, component?: TouchArea): EventHandle
   /** The component gets all events up to the next touch, wherever the finger is. */

@@ -36,7 +36,7 @@ export interface AccordionData extends DataRecord {
   eventBinding?: EventBinding
   /** Taps inside the body don't close it. */
   disableBodyTouch?: boolean
-  /** A tap draws the accordion alone again; the tiles around it only move. */
+  /** A tap draws this accordion alone again: the others that it closes go on showing their bodies. */
   disableParentContainerRerender?: boolean
 }
 

@@ -51,7 +51,7 @@ export class TileList_Renderer extends TileRenderer {
     }
   }
 
-  /** An item has opened, or, without a tile, closed. The item's touch handler draws the list again afterwards. */
+  /** An item has opened, or, without a tile, closed. The item's touch handler then draws what has changed. */
   OnSelected(selectedTile?: Tile | null): void {
     const { container, data } = selectedTile?.parentTile ?? {}
     let expandedTileId: number | null = null

@@ -37,7 +37,7 @@ export class Tile extends TouchTarget {
   /** How many columns of its parent's grid the tile takes. */
   columns = 1
 
-  /** Its data is there and its children's too; every render asks for it anew. */
+  /** Its resolvers have been started since the last render. */
   resolved = false
   destroyed = false
   parentTile: Tile | null = null

@@ -11,7 +11,10 @@ import { type Invitation, InvitationResolver } from './clan_invitations.ts'
 /** Address in the list item to an expression over the invitation, or to one with a value format. */
 type Mapping = Record<string, string | { data: string; format?: string }>
 
-/** As an expression it would fail for a clan that is gone, and know of an emblem's size only when it is too late. */
+/**
+ * What is looked up as a whole. An expression would ask for the first word alone: "clan.name" would fail for a clan that
+ * is gone, and "emblem.small" lose its size.
+ */
 const isAddress = (source: string) => /^[a-z]\w*(\.\w+)*$/i.test(source)
 
 /** Invitations as the items of a list, each joined with its clan or its player. */

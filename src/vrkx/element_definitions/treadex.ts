@@ -16,7 +16,7 @@ export const treadexElements = {
   },
   treadexNationPicker: {
     renderer: 'NationPicker',
-    // The vehicles wait for the tables of nations and classes, which the start may have left on their way.
+    // `AllTanks` isn't here for the vehicles: it loads the nations where the start has gone on without them.
     dataResolver: {
       pipeline: [
         { resolver: 'AllTanks', saveTo: '' },

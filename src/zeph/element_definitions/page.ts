@@ -1,7 +1,7 @@
 import type { ElementTable } from '../../core/tilex/layout_types.ts'
 
-/** What the tile's height doesn't need stands right above the next one. */
-const closed = { marginBottom: 0 }
+/** The next tile stands right below. */
+const noGap = { marginBottom: 0 }
 
 /** Its tile listens to the context: screens change the title and the first button by writing there. */
 const topbar = {
@@ -67,15 +67,15 @@ export const pageElements = {
 
   pageSpacer: { renderer: 'Text' },
   encycSpacer: { renderer: 'Text', styleClass: 'tilex9' },
-  pageSBlueline: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlue' } },
-  pageSBlueline_Bottom: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlue_bottom' } },
-  pageSBluelineLong: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_SolidBlueLong' } },
+  pageSBlueline: { renderer: 'SimpleComposite', layout: noGap, data: { compositeId: 'line_SolidBlue' } },
+  pageSBlueline_Bottom: { renderer: 'SimpleComposite', layout: noGap, data: { compositeId: 'line_SolidBlue_bottom' } },
+  pageSBluelineLong: { renderer: 'SimpleComposite', layout: noGap, data: { compositeId: 'line_SolidBlueLong' } },
   pageSBlue_long_centered: {
     renderer: 'SimpleComposite',
-    layout: closed,
+    layout: noGap,
     data: { compositeId: 'line_SolidBlueLong_centered' },
   },
-  pageGGreyLine: { renderer: 'SimpleComposite', layout: closed, data: { compositeId: 'line_GradlightGrey' } },
+  pageGGreyLine: { renderer: 'SimpleComposite', layout: noGap, data: { compositeId: 'line_GradlightGrey' } },
   pageDottedGreyLine: { renderer: 'SimpleComposite', data: { compositeId: 'greyDashLine' } },
 
   /** Drops the account's cached figures and shows the screen again. */

@@ -234,7 +234,6 @@ const partsOf = (place: Place, visible: string) =>
     ['image', 'type', 'tier', 'name', 'arrow', 'link'].map((part) => [`components.${place}_${part}.visible`, visible]),
   )
 
-/** An earlier page may have had a ship before its own. */
 const previousShip: ResolverDefinition[] = [
   {
     resolver: 'Ship_Prerequisite',
@@ -244,6 +243,7 @@ const previousShip: ResolverDefinition[] = [
   ...shipAt('previous', 'previousId'),
 ]
 
+/** The first ship of a line has none, and the context would keep that of an earlier page. */
 const forgetPrevious = always('previousId', 0)
 
 const nextShips = (saveToRef: Record<string, string>) => ({ resolver: 'Next_Ships', ship_idRef: 'shipId', saveToRef })

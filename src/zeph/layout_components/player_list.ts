@@ -9,11 +9,11 @@ const tabletSea = { image: 'downloaded/assets/zeph/bg/tablet_bg_bot.png', width:
 
 const title = screenTitle('::button_label_players')
 
-/** The service finds nobody by a longer text. */
 const searchBox = {
   updateContext: 'playerSearch',
   valueRef: 'playerSearch',
   textType: 'search',
+  // The service finds nobody by a longer text.
   max: 24,
   defaultText: '::header_search',
   boxPadding: 10,
@@ -53,7 +53,6 @@ const playerList = (target: string, item: Record<string, string>) =>
       resolver: 'Player_Search',
       searchContextRef: 'playerSearch',
       resultsCap: 25,
-      embeddedIconText: '\u{1F50D}',
       saveToRef: { listdata: item },
     },
     data: {

@@ -1,7 +1,7 @@
 import { type SizedElement, tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../../core/tilex/layout_types.ts'
 import { averageFigures, bannerFigures, highestFigures, overallFigures } from '../element_definitions/battle_figures.ts'
-import { seaBackground } from './app.ts'
+import { iconPopUp, seaBackground } from './app.ts'
 import {
   battleCheck,
   battleTypes,
@@ -251,7 +251,7 @@ const medals = (headerId: string, numColumns: number): LayoutDefinition => ({
             popUpHeaderSubText: '::label_number_awarded',
             errorText: '::text_no_statistics_available',
             errorStyleClass: 'missingIcons',
-            controlStyle: { backgroundColor: '#094c5f', border: '1px solid #19a5a5', borderRadius: '10px' },
+            controlStyle: iconPopUp.controlStyle,
           },
         },
       },
@@ -264,8 +264,9 @@ const medals = (headerId: string, numColumns: number): LayoutDefinition => ({
 
 const share = (index: number) => `round(percentages.${index} * 10000) / 100`
 
-/** How many of the player's battles ships of each type or nation have fought. */
 const shipUsage = { renderer: 'SimpleComposite', layout: { marginBottom: 0 } } as const
+
+/** How many battles the player has fought with ships of each type or nation. */
 const shipBattles = {
   resolver: 'Player_Ship_Stat_Summary',
   optional: true,
