@@ -132,7 +132,7 @@ test('a player whose login expires meanwhile comes back to the login screen', as
   // The home screen's answers are kept for a moment.
   await page.evaluate(() => window.app.controller.getPapi()?.flush())
   await page.locator('img[src*=bottombar_home]').tap()
-  await waitForScreen(page, 'genErrorScreen')
+  await waitForScreen(page, 'loginErrorScreen')
   await pressBackButton(page)
   await page.locator('#guestlogin').waitFor()
 })

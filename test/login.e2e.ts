@@ -1,13 +1,11 @@
 import type { Page } from 'playwright'
 import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
-import { openNavalGame } from './support/naval_game.ts'
-import { openScreen, resume, waitForScreen } from './support/navigation.ts'
+import { resume, waitForScreen } from './support/navigation.ts'
 import { openLoginScreen } from './support/open_app.ts'
 import { pauseBetweenTaps } from './support/pause.ts'
 import { meanwhile } from './support/rest.ts'
 import { tapAt } from './support/swipe.ts'
-import { signIn } from './support/tank_player.ts'
 
 async function openLoginPage(page: Page, provider: 'xbox' | 'psn') {
   await page.locator(`#loginbutton_${provider}`).tap()
@@ -119,26 +117,4 @@ test('a login outlives a start without a network, one that can’t check it, and
 
   await page.reload()
   await page.getByText('IronKettle').waitFor()
-})
-
-const signedIn = {
-  tank: async () => {
-    const page = await openLoginScreen()
-    await signIn(page)
-    return page
-  },
-  naval: async () => (await openNavalGame('phone', 'SaltyBiscuit')).page,
-}
-
-test.each([
-  ['tank', 'friendScreen'],
-  ['naval', 'serviceRecordLogIn'],
-] as const)('a login that runs out in the %s game leads to the next one', async (game, screen) => {
-  const page = await signedIn[game]()
-  await services.send({ expireTokens: true })
-  await openScreen(page, screen)
-  await waitForScreen(page, 'loginErrorScreen')
-  await pauseBetweenTaps()
-  await page.locator('#outercontainer canvas').last().tap()
-  await waitForScreen(page, 'loginScreen')
 })

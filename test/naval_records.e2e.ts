@@ -179,9 +179,9 @@ test('a player who never fires has no hit ratio, and nobody’s lost premium tim
   await shownLines(page).toContain('Hit Ratio ')
 })
 
-test('a service that refuses brings the error page', async () => {
+test('a login that has run out is told as such, also by a page that can do without the answer', async () => {
   const { page, shows } = await openNavalGame('phone', 'SaltyBiscuit')
   await services.send({ fault: { call: 'ships/stats', error: 'INVALID_ACCESS_TOKEN' } })
   await openScreen(page, 'serviceRecordLogIn', { playerStats: 'ships', battleType: 'pve' })
-  await shows('ERROR')
+  await shows('Login Error')
 })
