@@ -161,6 +161,7 @@ test('the agreements are accepted all together, and then lead into the app', () 
 
 test('a start that has found no network is tried again by the back button, until one succeeds', () => {
   const controller = startHome()
+  controller.UpdateContext({ loggedInId: null })
   controller.NetworkInitFailed()
   controller.goHome()
   const tries: (() => void)[] = []
@@ -174,8 +175,12 @@ test('a start that has found no network is tried again by the back button, until
   expect([shown(), tries.length]).toEqual(['networkInitFailureErrorScreen', 1])
 
   controller.handleBackButton()
+  controller.refreshFromNavHistory()
+  expect(shown()).toBe('genericLoadingScreen')
+  // Only now the player is known.
+  controller.UpdateContext({ loggedInId: '7' })
   tries[1]!()
-  expect(shown()).toBe('homeScreen')
+  expect([shown(), controller.context['loggedInId']]).toEqual(['homeScreen', '7'])
 })
 
 test('a warning about the store comes once, over the first page that is not hidden by a login', () => {

@@ -79,6 +79,8 @@ export class AppController extends ScreenController implements Controller {
   /** The tank applet's award sections by id. */
   achievement_sections: DataRecord = {}
   bNetworkInitializationError = false
+  /** That error came before there was any page. */
+  private hasFailedAtStart = false
   prohibitBackButton = false
 
   devicePixelRatio = window.devicePixelRatio || 1
@@ -289,17 +291,15 @@ export class AppController extends ScreenController implements Controller {
 
   /** The applet's start-up has failed; until it has run again there is nothing to go back to. */
   private retryStart(): void {
-    // Later than at the start, the player may have opened pages since the failure, and comes back to them.
-    const { target = 'outercontainer' } = this.curNavEntry ?? {}
-    const isStart = target === 'outercontainer'
+    const { hasFailedAtStart } = this
     this.bNetworkInitializationError = false
     this.prohibitBackButton = true
     // With an entry of its own it stays when the player wakes the app.
-    this.transition('content', 'genericLoadingScreen', null, isStart)
+    this.transition('content', 'genericLoadingScreen', null, hasFailedAtStart)
     this.applet.appCheckVersionAndStartForData(() => {
       this.prohibitBackButton = false
       // What the history has kept since the failure knows no player.
-      if (isStart) this.clearNavHistory()
+      if (hasFailedAtStart) this.clearNavHistory()
       this.popNavHistory()
     })
   }
@@ -375,6 +375,7 @@ export class AppController extends ScreenController implements Controller {
   /** The start-up's requests have failed: the next back step tries again. */
   NetworkInitFailed(): void {
     this.bNetworkInitializationError = true
+    this.hasFailedAtStart = !this.GetContainer('maincontent')
     this.clearNavHistory()
   }
 

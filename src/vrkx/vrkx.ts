@@ -124,7 +124,10 @@ export class Applet extends AppletBase {
     this.listening.abort()
   }
 
-  /** Who is signed in would pass for a guest when nobody has answered. Where only his check fails, he can go on as one. */
+  /**
+   * A player whose login nobody could check would find the login page, as if he had signed out. Where the rest has come,
+   * it is of use to him: he can go on as a guest.
+   */
   override appStartForData(callback?: () => void): void {
     super.appStartForData(() => {
       const { appController, nations } = this
