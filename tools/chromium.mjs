@@ -48,5 +48,7 @@ export function needChromium() {
     return
   }
   if (installOwn() && startsOwn()) return
-  giveUp("Chromium can't be installed: get it from your system's package manager, or set CHROMIUM to its path.")
+  giveUp(
+    "No Chromium could be installed and started: get one from your system's package manager, or set CHROMIUM to it.",
+  )
 }

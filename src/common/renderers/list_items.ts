@@ -14,7 +14,8 @@ export interface ItemSettings {
 }
 
 export interface ListData extends ItemSettings {
-  listdata?: DataRecord[]
+  /** Null where a result mapping has had no answer. */
+  listdata?: DataRecord[] | null
   /** Token string shown when there are no items. */
   noDataText?: string
   noDataStyleClass?: string
@@ -67,6 +68,7 @@ export function createNoDataText(token: unknown, styleClass: unknown): HTMLEleme
     pos: { left: 35, top: 15 },
   })
   text.textContent = textResolve(token)
+  text.style.marginRight = '35px'
   const block = document.createElement('div')
   Object.assign(block.style, { position: 'relative', height: '70px' })
   block.append(text)

@@ -11,7 +11,7 @@ interface GridItem extends DataRecord {
 }
 
 interface GridListData extends ListData {
-  listdata?: GridItem[]
+  listdata?: GridItem[] | null
   numColumns?: number
   /** An item's width divided by its height. */
   listAspectRatio?: number
@@ -23,7 +23,7 @@ interface GridListData extends ListData {
   searchContext?: string
   /** Stands in for `noDataText` while nothing is searched for: the context has no text, or `listdata` is null. */
   noSearchTermText?: string
-  /** Why nobody knows the items. */
+  /** Set by a resolver that could not read the items. */
   errorText?: string | undefined
 }
 
@@ -35,20 +35,21 @@ export class MultiColumnTileList_Renderer extends TileRenderer {
     tile.rerenderAsTile = true
     // The divider above the list stays.
     tile.UpdateHTML('')
-    tile.element?.append(dataOf(tile).listdata?.length ? createGrid(tile) : this.explainEmptiness(tile))
+    const { listdata } = dataOf(tile)
+    tile.element?.append(listdata?.length ? createGrid(tile, listdata) : this.explainEmptiness(tile))
   }
 
   private explainEmptiness(tile: Tile): HTMLElement {
-    const { noDataText, searchContext, noSearchTermText = noDataText, errorText } = dataOf(tile)
-    const hasSearch = tile.data['listdata'] !== null && (!searchContext || !!app.controller.context[searchContext])
+    const { listdata, noDataText, searchContext, noSearchTermText = noDataText, errorText } = dataOf(tile)
+    const hasSearch = listdata !== null && (!searchContext || !!app.controller.context[searchContext])
     const styleClass = this.getValue('noDataStyleClass') || this.getValue('listItemStyleClass')
     return createNoDataText(errorText || (hasSearch ? noDataText : noSearchTermText), styleClass)
   }
 }
 
-function createGrid(tile: Tile): HTMLElement {
+function createGrid(tile: Tile, items: readonly GridItem[]): HTMLElement {
   const data = dataOf(tile)
-  const { listdata = [], listAspectRatio, listItemGutter = 0, listItemBorderSize, listItemBorderColor } = data
+  const { listAspectRatio, listItemGutter = 0, listItemBorderSize, listItemBorderColor } = data
   const numColumns = data.numColumns || 4
   const { parentTile } = tile
   const listWidth = Number(parentTile?.cache['childWidth'] ?? tile.width ?? parentTile?.width ?? 0)
@@ -73,6 +74,6 @@ function createGrid(tile: Tile): HTMLElement {
 
   const block = document.createElement('div')
   Object.assign(block.style, { paddingTop: '10px', width: `${listWidth}px` })
-  block.append(createInputGrid(tile, listdata, width, height, numColumns, listItemGutter, false, '', createItem))
+  block.append(createInputGrid(tile, items, width, height, numColumns, listItemGutter, false, '', createItem))
   return block
 }

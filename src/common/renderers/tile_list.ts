@@ -27,7 +27,6 @@ export class TileList_Renderer extends TileRenderer {
   override RenderHTML(tile: Tile): void {
     const data = tile.data as TileListData
     const { listItemGutter = 0, listItemBorderSize, listItemPadding = 0, noDataText, noDataStyleClass } = data
-    // A result mapping writes null where the services had no answer.
     const listdata = data.listdata ?? []
     const width = (tile.width ?? 0) - 2 * ((listItemBorderSize ?? 0) + listItemPadding)
     // A grid of items in one of the items takes this width.

@@ -20,7 +20,7 @@ export class PremiumPaymentMethods_Resolver extends DataResolver {
         // For the forms that the list leads to: the token of the login may have run out, as after a night in the background.
         getBraintreeClientToken()
       } else {
-        console.log(`The payment methods can't be listed: ${error}`)
+        console.log(`The payment methods can't be listed: ${error ?? 'no list'}`)
         if (!this.def.optional && isAwaited(this)) app.controller.ShowError()
       }
       for (const method of methods ?? []) this.complete(method)

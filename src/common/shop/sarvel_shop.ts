@@ -75,7 +75,7 @@ export class PurchaseItem_TouchHandler extends TouchHandler implements PopupAnsw
     const fields = { mobile_app: 'zeph_a', item_id: item.item_id, gold: item.cost?.gold }
     askForInvoice('create', fields, ({ status, data }) => {
       if (!endPayment()) return
-      // Who has left the shop finds the new balance there when he comes back.
+      // Who has left the shop stays where he is.
       if (!isStillThere()) return
       controller.context['purchase_item'] = item
       item.invoice_id = status === 'ok' ? readRecord(data)['invoice_id'] : undefined

@@ -193,12 +193,12 @@ function sendCode(tile: Tile): void {
   const { target = '', EnterSMSCodeLayout, continueLayout } = dataOf(tile)
   const layoutAfterComplete = AddToLayoutAfterComplete(readText(continueLayout))
   controller.transition(target, EnterSMSCodeLayout, { layoutAfterComplete, IGPProcessingReason: 'bindEnable2fa' })
-  const codePage = controller.GetContainer(target)?.container?.tileList[0]
+  const codeTile = controller.GetContainer(target)?.container?.tileList[0]
   EnableIGP2FAStatus(true, (error, _answer, isRefused) => {
-    // Lost on its way. Once its page has gone, another code would spoil the one that the next page waits for.
-    if (error !== null && !isRefused && codePage?.destroyed === false) EnableIGP2FAStatus(true)
+    // The request may be lost. Once the player has left this code's page, a new one would spoil that of the next page.
+    if (error !== null && !isRefused && codeTile?.destroyed === false) EnableIGP2FAStatus(true)
   })
 }
 
-/** Layouts may name it. A code is sent anew by the page that asks for it. */
+/** Layouts may name it. No page has a code sent anew. */
 export class PremiumResendSMSCode_TouchHandler extends TouchHandler {}

@@ -18,8 +18,8 @@ const lastPlayed = {
   runtime: { text: '::label_last_played ${battletime}', visible: false },
 } as const
 
-// The ships of a research line. The neighbours are there only where the tile shows them. Their links have no pictures:
-// they take the taps on all that stands there.
+// The ships of a research line. The neighbours are there only where the tile shows them. Their links are empty
+// pictures, which take the taps on everything of theirs.
 
 const hidden = { visible: false } as const
 const lineName = { ...caption, valign: 'min', runtime: twoLines } as const

@@ -1,5 +1,6 @@
 import { isExpired } from '../../common/auth.ts'
 import { findMappingInObj } from '../../common/data_helper.ts'
+import { reportError } from '../../common/data_resolvers/report_error.ts'
 import { saysNothing } from '../../common/papi/request_service.ts'
 import { app } from '../../core/app.ts'
 import { getObjectValue, setObjectValue } from '../../core/apptools.ts'
@@ -53,7 +54,7 @@ export class ClanOperationResults_Resolver extends DataResolver {
         },
         (error) => {
           console.log('ERROR getting clan operationInfo: ', error)
-          if (isExpired(error)) getPapi().handleError(error)
+          if (isExpired(error)) reportError(this, error)
           else if (saysNothing(error)) this.tile.data['operation_id'] = operationId
           else Object.assign(this.tile.data, { operation_state: 'error', errorMsg: describeFailure(error) })
         },

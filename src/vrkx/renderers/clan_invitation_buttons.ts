@@ -229,10 +229,7 @@ export class ClanInvitationSend_TouchHandler extends TouchHandler {
       if (error && code !== 'ACCOUNT_ALREADY_IN_CLAN') delete invitationTimes()[key]
       // By now another player may use the app.
       if (access_token !== app.controller.access_token) return
-      if (error && isExpired(error)) {
-        getPapi().handleError(error)
-        return
-      }
+      if (error && isExpired(error) && getPapi().handleError(error)) return
       const message = escapeHtml(textResolve(getClansErrorMessage(error)))
       this.tell(tile, error ? { ...popupFailureData, msgHtml: `<h3>${message}</h3>` } : popupSuccessData)
     })

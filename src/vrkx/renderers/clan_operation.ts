@@ -81,10 +81,7 @@ export class ClanOperationResult_Renderer extends TileRenderer {
         // The page is gone, or an earlier answer has changed it.
         if (this.isDestroyed || data.operation_state !== shownState) return
         if (error ? saysNothing(error) : !answer) return
-        if (error && isExpired(error)) {
-          getPapi().handleError(error)
-          return
-        }
+        if (error && isExpired(error) && getPapi().handleError(error)) return
         const operation = readRecord(getObjectValue(answer, String(operationId)))
         const state = readText(operation['state']) || 'error'
         if (!operation['state']) data.errorMsg = describeFailure(error)

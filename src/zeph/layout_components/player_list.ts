@@ -68,6 +68,7 @@ const playerList = (target: string, item: Record<string, string>) =>
         listItemTouchHandler: 'Button',
       },
       noDataText: '::text_no_search_results',
+      // Nobody has been looked for yet.
       noSearchTermText: ' ',
     },
   }) satisfies LayoutElement

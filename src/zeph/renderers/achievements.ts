@@ -37,7 +37,9 @@ export class Achievements_Renderer extends IconGrid_Renderer {
   override RenderHTML(tile: Tile): void {
     const { achievements, playerAchievements, showAll = false } = dataOf(tile)
     const isKnown = achievements && (showAll || playerAchievements)
-    drawAwardList(tile, showAll, () => (isKnown ? this.drawMedals(tile) : this.drawError(tile)))
+    drawAwardList(tile, showAll, () =>
+      isKnown ? this.drawMedals(tile) : this.drawError(tile, this.getValue('errorText')),
+    )
   }
 
   private drawMedals(tile: Tile): HTMLElement {

@@ -50,8 +50,8 @@ export const placeInRows = ({ columns, left, top, stepX, stepY }: GridRows, inde
 
 /** Draws icons that say more when they are tapped. Grids derived from it know which icons, and where they stand. */
 export abstract class IconGrid_Renderer extends TileRenderer {
-  /** Adds a text in the place of the icons: the tile's `errorText` where nobody knows them. */
-  protected drawError(tile: Tile, text = this.getValue('errorText')): HTMLElement {
+  /** Adds a text in the place of the icons. */
+  protected drawError(tile: Tile, text: unknown): HTMLElement {
     const block = document.createElement('div')
     Object.assign(block.style, { position: 'relative', width: `${tile.width}px` })
     const paragraph = document.createElement('p')

@@ -98,7 +98,8 @@ export class Upgrades_Renderer extends EvenGrid_Renderer<PopUpData> {
   }
 
   generateUpgradesError(tile: Tile): void {
-    tile.cache['element'] = this.drawError(tile, this.getValue('upgrades') ? '::text_none' : undefined)
+    const text = this.getValue('upgrades') ? '::text_none' : this.getValue('errorText')
+    tile.cache['element'] = this.drawError(tile, text)
   }
 
   override RenderHTML(tile: Tile): void {
