@@ -34,6 +34,9 @@ test('the newest article opens, and without one the tile leads to the list of ne
 
   await services.send({ fault: { call: 'news', text: '<html>Welcome to the hotel network</html>' } })
   await openScreen(page, 'homeScreen')
+  await shows('Network Connection Error.')
+  await services.send({ reset: true, newsItems: 0 })
+  await openScreen(page, 'homeScreen')
   await shows('No news items available')
   const destination = page.evaluate(
     () =>

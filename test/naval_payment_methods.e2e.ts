@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { services } from './support/app_server.ts'
 import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen, waitForScreen } from './support/navigation.ts'
-import { holdUp, pauseBeforePaying, stopClock } from './support/pause.ts'
+import { holdUp, pauseBeforePaying, pauseBetweenTaps, stopClock } from './support/pause.ts'
 import { meanwhile } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
 
@@ -164,6 +164,7 @@ test('who cancels the form for a new account sees the ways to pay again', async 
   await openItem(page)
   await cancel()
   await openScreen(page, 'imageSizeSub')
+  await pauseBetweenTaps()
   await cancel()
 })
 

@@ -53,15 +53,15 @@ test('60 articles, none, and a feed that is none', async () => {
   await articles(page).last().scrollIntoViewIfNeeded()
   await shows(writeDay((await readFeed('en')).at(-1)!.date))
 
-  for (const command of [
-    { newsItems: 0 },
-    { fault: { call: 'news', text: '<html>Welcome to the hotel network</html>' } },
-  ]) {
+  for (const [message, command] of [
+    ['No news items available', { newsItems: 0 }],
+    ['Try again in a few minutes', { fault: { call: 'news', text: '<html>Welcome to the hotel network</html>' } }],
+  ] as const) {
     await services.send({ reset: true, ...command })
     await page.locator('img[src*=bottombar_home]').tap()
     await page.getByText('Not Logged In').waitFor()
     await openNews(page)
-    await page.getByText('No news items available').waitFor()
+    await page.getByText(message).waitFor()
   }
 })
 

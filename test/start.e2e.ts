@@ -100,6 +100,8 @@ test('in a page that came by "https:" the app loads what is named by "http:"', a
     page.evaluate(() => fetch('http://news.test/').catch(() => {})),
   ])
   expect(asked.url()).toBe('https://news.test/')
+  // The app may still be asking for files.
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 const forcedUpgrade = JSON.stringify({ updateDB: { Android: { latest: '1.0', oldestsupported: '1.0' } } })
