@@ -4,7 +4,7 @@ import { services } from './support/app_server.ts'
 import { type captains, enterShop, openNavalGame } from './support/naval_game.ts'
 import { goBack, openScreen, waitForScreen } from './support/navigation.ts'
 import { holdUp, pauseBeforePaying, pauseBetweenTaps, stopClock } from './support/pause.ts'
-import { meanwhile } from './support/rest.ts'
+import { meanwhile, waitForRest } from './support/rest.ts'
 import { codeFor, enterCode } from './support/sms.ts'
 
 const payments = async () => (await services.look()).payments
@@ -153,19 +153,24 @@ test('a linked card can be removed, and a new one can’t, where the purchase ho
   expect(await page.getByText('Remove this payment method').count()).toBe(0)
 })
 
-test('who cancels the form for a new account sees the ways to pay again', async () => {
+test('who cancels the form for a new account sees the ways to pay again, and pays with none by a hasty tap', async () => {
   const { page } = await openNavalGame('phone', 'SaltyBiscuit')
   const cancel = async () => {
     const [form] = await Promise.all([page.waitForEvent('dialog'), choose(page, 'New Paypal')])
     await form.dismiss()
     await page.getByText('New Paypal').waitFor()
   }
-  await showShop(page)
-  await openItem(page)
-  await cancel()
   await openScreen(page, 'imageSizeSub')
   await pauseBetweenTaps()
   await cancel()
+  await showShop(page)
+  await openItem(page)
+  await stopClock(page)
+  await cancel()
+  await stopClock(page, 1000)
+  await choose(page, 'Visa ending in xx11')
+  await waitForRest(page)
+  expect(await methods(page)).toContain('New Paypal')
 })
 
 test('an item is paid for once with each kind of method, new or known', async () => {

@@ -14,10 +14,15 @@ export type IsMeant = (stakes?: Stakes) => boolean
 const STRAYING = 40
 
 /** Before the first one, a place that no finger comes near. */
-let lastTap = { x: Number.NEGATIVE_INFINITY, y: 0 }
+let lastTap = { x: Number.NEGATIVE_INFINITY, y: 0, straying: STRAYING }
 
 function onTouchEnd({ changedTouches: [touch] }: TouchEvent): void {
-  if (touch) lastTap = { x: touch.clientX, y: touch.clientY }
+  if (touch) lastTap = { x: touch.clientX, y: touch.clientY, straying: STRAYING }
+}
+
+/** After taps that the page hasn't seen, as in a form of the phone's own: the next one counts as near them, wherever it is. */
+export function forgetLastTap(): void {
+  lastTap = { x: 0, y: 0, straying: Number.POSITIVE_INFINITY }
 }
 
 // The tap that opens a page has to be known when the page asks. The page's own listeners come later.
@@ -29,9 +34,9 @@ window.addEventListener('touchend', onTouchEnd, { capture: true, passive: true }
  */
 export function watchDoubleTap(): IsMeant {
   const shownAt = performance.now()
-  const { x, y } = lastTap
+  const { x, y, straying } = lastTap
   return (stakes = 'passing') => {
-    const place = Math.hypot(lastTap.x - x, lastTap.y - y) <= STRAYING ? 'near' : 'elsewhere'
+    const place = Math.hypot(lastTap.x - x, lastTap.y - y) <= straying ? 'near' : 'elsewhere'
     return performance.now() - shownAt >= IGNORED_TIME[stakes][place]
   }
 }

@@ -5,6 +5,7 @@ import { textResolve } from '../../core/localization.ts'
 import { getBraintreeClientToken, HandleBrainTreePaymentReceived, watchChoice } from '../../core/premium_purchasing.ts'
 import type { Tile } from '../../core/tilex/index.ts'
 import { type PaymentMethodResult, showCardForm, showNativeForm } from '../../platform/card_payment.ts'
+import { forgetLastTap } from '../../platform/double_tap.ts'
 import { addBlock } from '../render_helper.ts'
 import { keptElement } from '../renderers/kept_element.ts'
 import { mergeContextData } from '../renderers/markup.ts'
@@ -80,6 +81,8 @@ export class PremiumPaymentBraintreePayPalUI_Renderer extends TileRenderer {
       (error) => {
         this.isOpen = false
         console.log(`No account was linked: ${error}`)
+        // The ways to pay come back under the finger that has just cancelled.
+        forgetLastTap()
         // The page behind the form is empty. What has opened it is still the current one.
         if (!tile.destroyed) app.controller.transition('@curr', '@curr')
       },
