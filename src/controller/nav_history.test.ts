@@ -1,6 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { column, createTestApp } from '../../test/support/testApp.ts'
 import type { AppController } from '../appController.ts'
+import { AppConfig } from '../config.ts'
 import { DataResolver } from '../core/elementBase.ts'
 import type { LayoutDefinition, LayoutElement, LayoutTable } from '../core/tilex/layout_types.ts'
 import { sendTiming } from '../platform/analytics.ts'
@@ -87,6 +88,7 @@ test('the time on a page is counted anew after a way back', () => {
   onTestFinished(() => {
     vi.useRealTimers()
   })
+  AppConfig.useRemoteLogging = true
   open('list')
   vi.mocked(sendTiming).mockClear()
   const steps: [seconds: number, step: () => void][] = [

@@ -48,6 +48,10 @@ async function open(path: string, options: BrowserContextOptions): Promise<Page>
   // In a context of its own, in which a test can open the app once more.
   const page = await (await browser.newContext(options)).newPage()
   page.on('pageerror', (error) => errors.push(error))
+  page.on('console', (message) => {
+    // What a plug-in throws is logged, and the page goes on without it.
+    if (message.text().startsWith('ERROR(tilex)')) errors.push(new Error(message.text()))
+  })
   page.on('response', (response) => {
     if (response.status() === 404 && isOwnFile(response.url())) errors.push(new Error(`${response.url()} is missing`))
   })

@@ -1,5 +1,6 @@
 import { AppController } from '../../src/appController.ts'
 import type { AuthBase } from '../../src/common/auth.ts'
+import { AppConfig } from '../../src/config.ts'
 import type { Applet } from '../../src/controller/applet.ts'
 import type { PluginModule } from '../../src/controller/plugin_registry.ts'
 import { app } from '../../src/core/app.ts'
@@ -73,6 +74,8 @@ export function createTestApp(options: TestAppOptions = {}): AppController {
   document.body.append(container)
   app.container = container
 
+  // Where the app listens for errors that nothing catches, they fail no test.
+  AppConfig.useRemoteLogging = false
   sendTouch('touchend', document.documentElement, { x: LAST_TOUCH })
   const controller = new AppController(TestApplet)
   controller.Init()
