@@ -162,7 +162,10 @@ test('the agreements are accepted all together, and then lead into the app', () 
 test('a start that has found no network is tried again by the back button, until one succeeds', () => {
   const controller = startHome()
   controller.UpdateContext({ loggedInId: null })
+  const root = controller.app
+  controller.app = null
   controller.NetworkInitFailed()
+  controller.app = root
   controller.goHome()
   const tries: (() => void)[] = []
   vi.spyOn(controller.applet, 'appCheckVersionAndStartForData').mockImplementation((done) => tries.push(done!))
@@ -181,6 +184,13 @@ test('a start that has found no network is tried again by the back button, until
   controller.UpdateContext({ loggedInId: '7' })
   tries[1]!()
   expect([shown(), controller.context['loggedInId']]).toEqual(['homeScreen', '7'])
+
+  // A change of language has failed, and the player goes on.
+  controller.NetworkInitFailed()
+  for (const name of ['list', 'homeScreen']) controller.transition('maincontent', name, {}, true)
+  controller.handleBackButton()
+  tries[2]!()
+  expect(shown()).toBe('list')
 })
 
 test('a warning about the store comes once, over the first page that is not hidden by a login', () => {

@@ -79,7 +79,7 @@ export class AppController extends ScreenController implements Controller {
   /** The tank applet's award sections by id. */
   achievement_sections: DataRecord = {}
   bNetworkInitializationError = false
-  /** That error came before there was any page. */
+  /** That error came before there was any page, and no try since has succeeded. */
   private hasFailedAtStart = false
   prohibitBackButton = false
 
@@ -291,15 +291,15 @@ export class AppController extends ScreenController implements Controller {
 
   /** The applet's start-up has failed; until it has run again there is nothing to go back to. */
   private retryStart(): void {
-    const { hasFailedAtStart } = this
     this.bNetworkInitializationError = false
     this.prohibitBackButton = true
     // With an entry of its own it stays when the player wakes the app.
-    this.transition('content', 'genericLoadingScreen', null, hasFailedAtStart)
+    this.transition('content', 'genericLoadingScreen', null, this.hasFailedAtStart)
     this.applet.appCheckVersionAndStartForData(() => {
       this.prohibitBackButton = false
       // What the history has kept since the failure knows no player.
-      if (hasFailedAtStart) this.clearNavHistory()
+      if (this.hasFailedAtStart) this.clearNavHistory()
+      this.hasFailedAtStart &&= this.bNetworkInitializationError
       this.popNavHistory()
     })
   }
@@ -375,7 +375,7 @@ export class AppController extends ScreenController implements Controller {
   /** The start-up's requests have failed: the next back step tries again. */
   NetworkInitFailed(): void {
     this.bNetworkInitializationError = true
-    this.hasFailedAtStart = !this.GetContainer('maincontent')
+    this.hasFailedAtStart ||= !this.app
     this.clearNavHistory()
   }
 

@@ -70,14 +70,12 @@ export function OnBackButton(): void {
   app.controller?.handleBackButton()
 }
 
-/** Started anew, the app would forget what is ticked on the agreements. */
-const keepsPage = ({ bNetworkInitializationError, app }: AppController) =>
-  !bNetworkInitializationError || app?.container?.layoutName === 'EulaScreen'
-
 /** The app has come back from the background. A start that has found no network gets another try. */
 export function OnResume(): void {
   console.log('Got OnResume')
   const { controller } = app
-  if (controller instanceof AppController && keepsPage(controller)) controller.refreshFromNavHistory()
+  // Who reads one of the agreements comes back to what he has ticked.
+  if (controller?.app?.container?.layoutName === 'EulaScreen') return
+  if (controller instanceof AppController && !controller.bNetworkInitializationError) controller.refreshFromNavHistory()
   else app.initialize()
 }

@@ -1,6 +1,6 @@
 import type { LayoutTable } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
-import { screenTitle } from './title.ts'
+import { always, menuButton } from './title.ts'
 
 /** The app without an account. */
 export const layoutdefs = {
@@ -37,7 +37,10 @@ export const layoutdefs = {
       },
       background: { ...seaBackground, color: '#094c5f' },
       loadingLayout: 'genericLoadingScreen',
-      elements: [screenTitle('::label_home'), { content: 'homeNews_Sub' }],
+      elements: [
+        { renderer: 'Text', dataResolver: [menuButton, always('TopTitle', '::label_home')] },
+        { content: 'homeNews_Sub' },
+      ],
     },
   },
 } satisfies LayoutTable

@@ -3,7 +3,7 @@ import { shipElements } from '../element_definitions/ships.ts'
 import { seaBackground } from './app.ts'
 import { articleFields } from './news.ts'
 import { shipFields, shipRows } from './service_record.ts'
-import { always, alwaysFrom } from './title.ts'
+import { always, alwaysFrom, menuButton } from './title.ts'
 
 const block = { numColumns: 1, tileAspectRatio: 4, sideGutters: true } satisfies Partial<LayoutConfig>
 const page = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, padding: 0 } satisfies Partial<LayoutConfig>
@@ -11,7 +11,12 @@ const page = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, padding: 0 } sa
 /** Draws nothing. The records that the screen leads to are the player's own. */
 const titleTile = {
   renderer: 'Text',
-  dataResolver: [always('TopTitle', '::label_home'), alwaysFrom('stat_id', 'loggedInId'), always('refreshButton', 0)],
+  dataResolver: [
+    menuButton,
+    always('TopTitle', '::label_home'),
+    alwaysFrom('stat_id', 'loggedInId'),
+    always('refreshButton', 0),
+  ],
 } satisfies LayoutElement
 
 /** Its buttons report on the channel that the data name. */

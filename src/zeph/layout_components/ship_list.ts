@@ -7,7 +7,7 @@ import type {
   TileData,
 } from '../../core/tilex/layout_types.ts'
 import { seaBackground } from './app.ts'
-import { always, alwaysFrom } from './title.ts'
+import { always, alwaysFrom, menuButton } from './title.ts'
 
 const loadingLayout = 'genericLoadingScreen'
 const block = { numColumns: 1, tileAspectRatio: 4, borderSize: 0, noBottomMargin: true } satisfies Partial<LayoutConfig>
@@ -123,8 +123,6 @@ const button = (text: string, data: TileData): LayoutElement => ({
   touchHandler: 'Button',
   data: { compositeId: 'filterButton_Single', components: { label: { text } }, target: 'maincontent', ...data },
 })
-
-const menuButton = always('backButton', 0)
 
 /** All ships of the game, with a search and a filter. */
 export const layoutdefs = {
