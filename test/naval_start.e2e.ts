@@ -49,20 +49,26 @@ test('who has agreed to documents before his region was known is asked again for
   expect(agreement).toContain('/eu/portal/')
 })
 
-test('both ways into the game stay in sight while the app shares the screen, and on a wide one', async () => {
+test('both ways into the game stay in sight while the app shares the screen, and on a wide one, as the way out of an error', async () => {
   const page = await openApp({ platform: 'Android', game: 'zeph' })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
   await waitForScreen(page, 'loginScreen')
+  const bothInSight = async (height: number) => {
+    await expect
+      .poll(() => page.locator('canvas').evaluateAll((all) => all.map((one) => one.getBoundingClientRect().bottom)))
+      .toEqual([expect.toSatisfy((bottom) => bottom < height), expect.toSatisfy((bottom) => bottom < height)])
+  }
   for (const [width, height] of [
     [360, 330],
     [1024, 768],
   ] as const) {
     await page.setViewportSize({ width, height })
-    await expect
-      .poll(() => page.locator('canvas').evaluateAll((all) => all.map((one) => one.getBoundingClientRect().bottom)))
-      .toEqual([expect.toSatisfy((bottom) => bottom < height), expect.toSatisfy((bottom) => bottom < height)])
+    await bothInSight(height)
   }
+  await page.evaluate(() => window.app.controller.ShowError())
+  await waitForScreen(page, 'genErrorScreen')
+  await bothInSight(768)
 })
 
 test('a login that comes to nothing ends on the right screen; nothing of a player is left after the logout', async () => {

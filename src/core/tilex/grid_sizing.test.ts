@@ -2,8 +2,11 @@ import { expect, test } from 'vitest'
 import { GridSizes, inDrawingOrder, type Size } from './grid_sizing.ts'
 import type { LayoutConfig } from './layout_types.ts'
 
-const sizesOf = (config: Partial<LayoutConfig>, width = 360, height: number | null = null, isPopup = false) =>
-  new GridSizes({ numColumns: 4, layoutList: [[1, 1]], ...config }, { width, height, isPopup })
+const sizesOf = (config: Partial<LayoutConfig>, width = 360, height: number | null = null, kind = {}) =>
+  new GridSizes(
+    { numColumns: 4, layoutList: [[1, 1]], ...config },
+    { width, height, isPopup: false, scrolls: false, ...kind },
+  )
 
 test.each<[string, Partial<LayoutConfig>, Partial<GridSizes>]>([
   [
@@ -36,16 +39,17 @@ test('a grid too high for its container shrinks and stands in the middle', () =>
   expect(sizesOf({ numColumns: 5, fitToHeight: true }, 768, 400).centeringOffset).toBe(0)
 })
 
-test('a grid that needs some height is narrower in a lower container, and stands in the middle', () => {
+test('a grid that needs some height is narrower in a lower container that can’t scroll, and stands in the middle', () => {
   const config: LayoutConfig = { numColumns: 1, pinBottom: true, leastHeight: 1.5, layoutList: [[1, '10%']] }
   expect(sizesOf(config, 400, 600)).toMatchObject({ columnWidth: 400, containerRoundingError: 0 })
   const low = sizesOf(config, 400, 300)
   expect(low).toMatchObject({ columnWidth: 200, containerRoundingError: 100 })
   expect(low.GetRowsHeight('10%')).toBe(20)
+  expect(sizesOf(config, 400, 300, { scrolls: true }).columnWidth).toBe(400)
 })
 
 test('a pop-up spreads what whole columns leave over to both sides', () => {
-  expect(sizesOf({ sideGutters: true }, 360, null, true)).toMatchObject({
+  expect(sizesOf({ sideGutters: true }, 360, null, { isPopup: true })).toMatchObject({
     containerSideMargin: 6,
     containerRoundingError: 0,
   })

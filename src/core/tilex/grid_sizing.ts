@@ -8,6 +8,7 @@ export interface GridBox {
   width: number
   height: number | null
   isPopup: boolean
+  scrolls: boolean
 }
 
 /** The px sizes that a grid configuration comes to in a container of a certain size. */
@@ -42,7 +43,8 @@ export class GridSizes {
     this.borderSize = config.borderSize ?? 0
     this.numColumns = numColumns
 
-    this.usedWidth = leastHeight && height !== null ? Math.min(box.width, Math.floor(height / leastHeight)) : box.width
+    const isBound = leastHeight && height !== null && !box.scrolls
+    this.usedWidth = isBound ? Math.min(box.width, Math.floor(height / leastHeight)) : box.width
     const width = this.usedWidth - 2 * containerBorderSize - 2 * this.padding
     const hasGaps = numColumns > 1
     const gaps = hasGaps ? numColumns - 1 + (sideGutters ? 2 : 0) : 0

@@ -84,7 +84,7 @@ export interface LayoutConfig {
   containerBorderColor?: string
   containerBorderNoTop?: boolean
   fitToHeight?: boolean
-  /** As a share of the width. In a lower container the grid is narrower, and stands in the middle. */
+  /** As a share of the width. In a lower container that doesn't scroll the grid is narrower, and stands in the middle. */
   leastHeight?: number
   /** Rows are fitted to the container's height. */
   pinBottom?: boolean

@@ -117,9 +117,9 @@ export class TileContainer extends LayoutContainer {
   }
 
   private CalcSizes(config: LayoutConfig): GridSizes {
-    const { tile } = this
+    const { tile, scrolling: scrolls } = this
     const isPopup = tile.elementId === POPUP
-    this.sizes = new GridSizes(config, { width: tile.width ?? 0, height: tile.height, isPopup })
+    this.sizes = new GridSizes(config, { width: tile.width ?? 0, height: tile.height, isPopup, scrolls })
     tile.padding = this.sizes.padding
     tile.borderSize = config.containerBorderSize ?? 0
     tile.containerBorderNoTop = !!config.containerBorderNoTop

@@ -103,6 +103,7 @@ const loginElements = [
 const errorGrid = {
   numColumns: 4,
   sideGutters: true,
+  leastHeight: 1,
   layoutList: [
     [4, 1],
     [4, 2],
@@ -247,6 +248,7 @@ export const layoutdefs = {
       layout: {
         numColumns: 4,
         sideGutters: true,
+        leastHeight: 1.15,
         layoutList: [
           [4, 1],
           [4, 0.7],

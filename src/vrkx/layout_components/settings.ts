@@ -91,6 +91,7 @@ const languages = {
   layout: {
     numColumns: 3,
     sideGutters: true,
+    leastHeight: 1.2,
     borderSize: 1,
     layoutList: [
       [3, 0.75],

@@ -24,7 +24,7 @@ const topbarData = {
 }
 
 const menuButton = { controller: 'ButtonController', eventData: 'topbarDefault' }
-const drawer = { popupWidth: 0.9, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0 }
+const drawer = { popupWidth: 0.9, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0, allowscroll: true }
 
 const topbarButtons = {
   refreshButton: {
@@ -48,7 +48,7 @@ export const pageElements = {
       ...topbarData,
       compositeId: 'appTopBar',
       components: {
-        backButton: { ...menuButton, popUpLayout: 'drawerMenu', popupData: { ...drawer, allowscroll: true } },
+        backButton: { ...menuButton, popUpLayout: 'drawerMenu', popupData: drawer },
         ...topbarButtons,
       },
     },

@@ -47,6 +47,7 @@ const frame = {
 const messageGrid = {
   numColumns: 1,
   tileAspectRatio: 4,
+  leastHeight: 0.9,
   layoutList: [
     [1, 1],
     [1, '#'],
@@ -91,7 +92,15 @@ export const layoutdefs = {
             listenForContextChange: true,
             components: {
               header: { text: '${context.TopTitle}' },
-              backButton: { popupData: { popupWidth: 0.6, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0 } },
+              backButton: {
+                popupData: {
+                  popupWidth: 0.6,
+                  popupHeight: 1,
+                  popupTopOffset: 0,
+                  popupLeftOffset: 0,
+                  allowscroll: true,
+                },
+              },
             },
           },
         },

@@ -111,6 +111,7 @@ export const layoutdefs = {
         borderSize: 1,
         sideGutters: true,
         noBottomMargin: true,
+        leastHeight: 0.65,
         layoutList: [
           [3, 0],
           [3, 0.2],
