@@ -20,7 +20,7 @@ export class State {
   newsItems = 6
   largeData = false
   awardWithoutPicture = false
-  /** By account id. */
+  /** By account id. Gold that was bought counts against it. */
   spentGold = new Map<number, number>()
   analytics: unknown[] = []
   errors: unknown[] = []

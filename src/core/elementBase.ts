@@ -50,7 +50,10 @@ class TilePlugin {
   }
 }
 
-/** Draws a tile. Each tile has an instance of its own; most renderers override `RenderHTML` alone. */
+/**
+ * Draws a tile; most renderers override `RenderHTML` alone. The rows of some lists share an instance: what it keeps of one
+ * tile belongs into that tile's `cache`.
+ */
 export class TileRenderer extends TilePlugin {
   /** Tells renderers apart. */
   readonly id = (Math.random() * 0xffffffff).toString(16)
@@ -127,7 +130,7 @@ const FEEDBACK_START = ['animationstart', 'transitionstart']
 const FEEDBACK_END = ['animationend', 'transitionend']
 
 /**
- * Answers touches on a tile. Each tile has an instance of its own. Places are px from the tile's upper left corner.
+ * Answers touches on a tile, or on all rows of a list: see `TileRenderer`. Places are px from the tile's upper left corner.
  * Presses, taps and cancels come from the touch controller; long taps, drags and swipes from nowhere yet.
  */
 export class TouchHandler extends TilePlugin {

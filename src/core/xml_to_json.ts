@@ -4,7 +4,7 @@ type Sanitizer = (markup: string) => unknown
 
 /**
  * Turns XML into records: an element's children become members by their tag names. Those that repeat become a list of
- * records, in which leaves lose their texts.
+ * records. A leaf that repeats loses its text there.
  */
 export class XMLtoJSONConverter {
   /** Keep a leaf's attributes under its name with "_Attributes" behind it. */

@@ -156,9 +156,9 @@ test('a start waits 9 s for what the first screen can do without', async () => {
 })
 
 test.each([
-  ['anything', '*', 1],
-  ['the login check', 'account/info', 0],
-])('a start without an answer to %s is over after 15 s; failures of the network: %3$i', async (_, call, failures) => {
+  ['anything', 1, '*'],
+  ['the login check', 0, 'account/info'],
+])('a start without an answer to %s is over after 15 s; failures of the network: %i', async (_, failures, call) => {
   const { authHandler } = controller
   for (const name of ['access_token=', 'account_id=']) authHandler.SaveAuthItem(name, '52000001')
   await network.control.send({ fault: { call, noAnswer: true } })

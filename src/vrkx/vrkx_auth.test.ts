@@ -232,7 +232,7 @@ test('what the platform answers when the player has gone on as a guest is not ke
   expect([controller.SToken, auth.GetAuthItem('SToken')]).toEqual(['', null])
 })
 
-test('a logout that fails says so over the login screen', async () => {
+test('a logout that fails shows the general login error', async () => {
   await logIn('psn', players.psn.button)
   await outcome()
   await network.control.send({ fault: { call: 'auth/logout', error: 'DATA_ERROR' } })

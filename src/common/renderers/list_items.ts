@@ -14,7 +14,7 @@ export interface ItemSettings {
 }
 
 export interface ListData extends ItemSettings {
-  /** Null where a result mapping has had no answer. */
+  /** Null where a result mapping has had no answer, and before anybody has been looked for. */
   listdata?: DataRecord[] | null
   /** Token string shown when there are no items. */
   noDataText?: string

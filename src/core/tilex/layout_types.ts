@@ -117,6 +117,7 @@ export interface LayoutElement {
   /** A developer's element, built only while the configuration's `debugLayout` is on. */
   debug?: boolean
   layout?: { marginBottom?: number }
+  /** The template's own `id` and `layout` count, not those beside this name. */
   elementDef?: string
 }
 
@@ -145,6 +146,9 @@ export type ResolverSpec = string | ResolverDefinition | readonly ResolverSpec[]
  * A resolver and its settings. A name that ends in "Ref" holds an address: with `saveToRef: 'text'`, what the resolver
  * writes as `saveTo` becomes the tile's `text`; with `shipIdRef: 'context.ship'` it reads its `shipId` from the context.
  * The name alone holds the value itself. A few resolvers, such as `AppVersion`, want the address itself as `saveTo`.
+ *
+ * `saveToRef` can also map the fields of an answer, or of each item in a list: see `ResultMapping` in
+ * `resolver_data_controller.ts`. "Ref" works only for what a plug-in asks for with `getValue`.
  */
 export interface ResolverDefinition extends DataRecord {
   resolver?: string

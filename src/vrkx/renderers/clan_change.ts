@@ -106,7 +106,7 @@ interface Failure {
   context?: DataRecord
 }
 
-/** Submits a change. When that fails, the player reads why and stays where he is. */
+/** Submits a change. When that fails, the player reads why and stays where he is, unless his login has run out. */
 export function submitClanChange(
   handler: TouchHandler,
   tile: Tile,
