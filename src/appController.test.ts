@@ -11,18 +11,11 @@ import type { InAppWindow } from './platform/in_app_browser.ts'
 const layouts: LayoutTable = {
   app: column(1, { id: 'maincontent', content: 'homeScreen' }),
   ...Object.fromEntries(
-    [
-      'homeScreen',
-      'list',
-      'EulaScreen',
-      'mustUpgradeErrorScreen',
-      'networkInitFailureErrorScreen',
-      'genErrorScreen',
-      'genericLoadingScreen',
-    ]
+    ['homeScreen', 'list', 'EulaScreen', 'mustUpgradeErrorScreen', 'networkInitFailureErrorScreen', 'genErrorScreen']
       .concat('playStoreErrorScreen')
       .map((name) => [name, column(1, { renderer: 'Text' })]),
   ),
+  genericLoadingScreen: { default: { ...column(1, { renderer: 'Text' }).default!, keepOnRefresh: true } },
 }
 
 function outerLayout(): string {
@@ -162,12 +155,10 @@ test('the agreements are accepted all together, and then lead into the app', () 
 test('a start that has found no network is tried again by the back button, until one succeeds', () => {
   const controller = startHome()
   controller.UpdateContext({ loggedInId: null })
-  const root = controller.app
-  controller.app = null
   controller.NetworkInitFailed()
-  controller.app = root
   controller.goHome()
   const tries: (() => void)[] = []
+  const open = (name: string) => controller.transition('maincontent', name, {}, true)
   vi.spyOn(controller.applet, 'appCheckVersionAndStartForData').mockImplementation((done) => tries.push(done!))
 
   controller.handleBackButton()
@@ -184,10 +175,16 @@ test('a start that has found no network is tried again by the back button, until
   controller.UpdateContext({ loggedInId: '7' })
   tries[1]!()
   expect([shown(), controller.context['loggedInId']]).toEqual(['homeScreen', '7'])
+  open('list')
+  controller.handleBackButton()
+  expect(shown()).toBe('homeScreen')
 
-  // A change of language has failed, and the player goes on.
+  // A change of language fails once, and the player goes on.
+  controller.ShowError()
   controller.NetworkInitFailed()
-  for (const name of ['list', 'homeScreen']) controller.transition('maincontent', name, {}, true)
+  controller.transition('content', 'app')
+  open('list')
+  open('homeScreen')
   controller.handleBackButton()
   tries[2]!()
   expect(shown()).toBe('list')

@@ -79,7 +79,7 @@ export class AppController extends ScreenController implements Controller {
   /** The tank applet's award sections by id. */
   achievement_sections: DataRecord = {}
   bNetworkInitializationError = false
-  /** That error came before there was any page, and no try since has succeeded. */
+  /** Nothing lies behind that error: it came before there was any page, or after another try. */
   private hasFailedAtStart = false
   prohibitBackButton = false
 
@@ -299,7 +299,7 @@ export class AppController extends ScreenController implements Controller {
       this.prohibitBackButton = false
       // What the history has kept since the failure knows no player.
       if (this.hasFailedAtStart) this.clearNavHistory()
-      this.hasFailedAtStart &&= this.bNetworkInitializationError
+      this.hasFailedAtStart = this.bNetworkInitializationError
       this.popNavHistory()
     })
   }

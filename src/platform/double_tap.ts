@@ -20,7 +20,7 @@ function onTouchEnd({ changedTouches: [touch] }: TouchEvent): void {
   if (touch) lastTap = { x: touch.clientX, y: touch.clientY, straying: STRAYING }
 }
 
-/** After taps that the page hasn't seen, as in a form of the phone's own: the next one counts as near them, wherever it is. */
+/** After taps that the page hasn't seen, as in a form of the phone's own: on what it shows next each tap is near them. */
 export function forgetLastTap(): void {
   lastTap = { x: 0, y: 0, straying: Number.POSITIVE_INFINITY }
 }

@@ -200,5 +200,5 @@ function sendCode(tile: Tile): void {
   })
 }
 
-/** Layouts may name it. No page has a button that sends the code anew. */
+/** Layouts may name it, but none does: no page offers to send a code anew. */
 export class PremiumResendSMSCode_TouchHandler extends TouchHandler {}

@@ -117,7 +117,7 @@ export interface LayoutElement {
   /** A developer's element, built only while the configuration's `debugLayout` is on. */
   debug?: boolean
   layout?: { marginBottom?: number }
-  /** The template's own `id` and `layout` count, not those beside this name. */
+  /** Only plug-ins, `styleClass` and `data` count beside it. All else is the template's, also `id` and `layout`. */
   elementDef?: string
 }
 
@@ -148,7 +148,8 @@ export type ResolverSpec = string | ResolverDefinition | readonly ResolverSpec[]
  * The name alone holds the value itself. A few resolvers, such as `AppVersion`, want the address itself as `saveTo`.
  *
  * `saveToRef` can also map the fields of an answer, or of each item in a list: see `ResultMapping` in
- * `resolver_data_controller.ts`. "Ref" works only for what a plug-in asks for with `getValue`.
+ * `resolver_data_controller.ts`. "Ref" works for what a plug-in looks up by name, as with `getValue`, not for what it
+ * reads from the tile's data itself.
  */
 export interface ResolverDefinition extends DataRecord {
   resolver?: string

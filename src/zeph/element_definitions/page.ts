@@ -24,7 +24,8 @@ const topbarData = {
 }
 
 const menuButton = { controller: 'ButtonController', eventData: 'topbarDefault' }
-const drawer = { popupWidth: 0.9, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0, allowscroll: true }
+/** The menu's pop-up. */
+export const drawer = { popupWidth: 0.9, popupHeight: 1, popupTopOffset: 0, popupLeftOffset: 0, allowscroll: true }
 
 const topbarButtons = {
   refreshButton: {

@@ -1,6 +1,7 @@
 import { errorMessage, loginErrorMessage } from '../../common/error_message.ts'
 import { tilesOnGrid } from '../../common/tiles_on_grid.ts'
 import type { LayoutBackground, LayoutConfig, LayoutDefinition, LayoutTable } from '../../core/tilex/layout_types.ts'
+import { drawer } from '../element_definitions/page.ts'
 
 /** Behind most screens: the sky above, and the sea at the foot of the page. */
 export const seaBackground = {
@@ -92,15 +93,7 @@ export const layoutdefs = {
             listenForContextChange: true,
             components: {
               header: { text: '${context.TopTitle}' },
-              backButton: {
-                popupData: {
-                  popupWidth: 0.6,
-                  popupHeight: 1,
-                  popupTopOffset: 0,
-                  popupLeftOffset: 0,
-                  allowscroll: true,
-                },
-              },
+              backButton: { popupData: { ...drawer, popupWidth: 0.6 } },
             },
           },
         },

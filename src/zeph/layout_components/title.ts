@@ -8,7 +8,7 @@ export const always = (contextItem: string, value: unknown) =>
 export const alwaysFrom = (contextItem: string, valueRef: string) =>
   ({ resolver: 'ContextInitializer', contextItem, valueRef, always: true }) as const
 
-/** The bar's first button opens the menu, also where a step back from a subscreen has left it leading back. */
+/** Has the bar's first button open the menu, whatever the page before has made of it. */
 export const menuButton = always('backButton', 0)
 
 /** The first tile of a screen: it draws nothing, but names the screen in the bar above. */
