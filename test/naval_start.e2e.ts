@@ -49,7 +49,7 @@ test('who has agreed to documents before his region was known is asked again for
   expect(agreement).toContain('/eu/portal/')
 })
 
-test('both ways into the game stay in sight while the app shares the screen, and on a wide one; so does the way out of an error', async () => {
+test('both ways into the game stay in sight on low and on wide screens, and so does the way out of an error', async () => {
   const page = await openApp({ platform: 'Android', game: 'zeph' })
   await page.evaluate(() => localStorage.setItem('Zeph_EulaAcceptedTimeStamp', String(Date.now())))
   await page.reload()
