@@ -15,6 +15,9 @@ interface Description {
   styleClass: string
 }
 
+/** A line of the text shows also where the rest fills a low screen, px. */
+const LEAST_ROOM = 30
+
 const cacheOf = (tile: Tile) => tile.cache as PanelCache
 
 /** Opens a panel over the screen that tells more of what is tapped. A tile has one at a time. */
@@ -48,7 +51,7 @@ export abstract class Panel_Handler extends TouchHandler {
     Object.assign(section.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
     if (text) section.append(renderTextDiv(text, { width, ...styling }))
     this.panelOf(tile)?.append(section)
-    const height = Math.min(room, section.offsetHeight)
+    const height = Math.min(Math.max(room, LEAST_ROOM), section.offsetHeight)
     section.style.height = `${height}px`
     if (section.scrollHeight > section.clientHeight) {
       section.classList.add('thinvscroll', 'fadesbelow')

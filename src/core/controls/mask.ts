@@ -141,7 +141,7 @@ export function applyStyleToElement(element: HTMLElement, style?: ControlStyle |
 export function largestPanel(wideFrom: number, wideWidth: number): { width: number; height: number; top: number } {
   const { curWidth, curHeight } = app.controller
   // A screen held sideways has no height to spare.
-  const edge = curWidth > curHeight ? PANEL_MARGINS / 2 : Math.floor(curWidth / 8)
+  const edge = curWidth > curHeight ? PANEL_MARGINS : Math.floor(curWidth / 8)
   if (curWidth <= wideFrom) return { width: curWidth - PANEL_MARGINS, height: curHeight - 2 * edge, top: edge }
   const width = wideWidth - PANEL_MARGINS
   const height = Math.min(curHeight - 2 * edge, Math.floor(1.33 * width))
