@@ -133,6 +133,9 @@ test('the list belongs to the last search, and says when nobody is found', async
   await page.getByText('Enter at least 3 characters').waitFor()
   const nobody = page.getByText('No matches for player.')
   expect(await nobody.count()).toBe(0)
+  // The sign in the box is no letter.
+  await search(page, '\u{1F50D}ru')
+  await nobody.waitFor()
 
   const letGo = await holdUp(page, /account\/list/)
   const brave = everybody.find(({ nickname }) => nickname.startsWith('Brave'))!.account_id

@@ -155,6 +155,10 @@ test('a search lists the players for the text in the box, and opens their record
   await goBack(page)
   await shows('OldAdmiral')
   expect(await box.inputValue()).toBe('oldad')
+
+  await page.evaluate(() => window.app.controller.authHandler.UseAsGuest())
+  await openScreen(page, 'serviceRecordOther', { statId: captains.LowTide, stat_id: captains.LowTide })
+  await shownLines(page).toEqual(linesOf(await askCaptain(captains.LowTide, 'pvp')))
 })
 
 test('who has never been in battle, or has no rank, reads a plain page', async () => {

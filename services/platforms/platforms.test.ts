@@ -20,7 +20,6 @@ test('a login page’s result opens the first console network, from its token to
   const xuids = profileUsers.map(({ id }: { id: string }) => id)
   const presence: { state: string }[] = await post('users/batch', { users: xuids, level: 'all' }, headers)
   expect(new Set(presence.map(({ state }) => state))).toEqual(new Set(['Online', 'Away', 'Offline']))
-  expect(await post('users/batch', { users: [] }, headers)).toEqual([])
   const accounts: object[] = Object.values(await services.get('account/xuidinfo', { xuid: xuids.join() }))
   expect(accounts.filter(Boolean)).toHaveLength(xuids.length - 1)
 })

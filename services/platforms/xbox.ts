@@ -43,6 +43,7 @@ export const xboxLive = new Hono<Env>()
   .post('/users/batch', mayFail('xbox/presence'), async (context) => {
     if (!isSignedIn(context)) return refuse(context)
     const { users = [] } = await context.req.json<{ users?: string[] }>()
+    if (!users.length) return context.body(null, 400)
     const asked = xboxFriends.filter((friend) => users.includes(friend.xuid))
     return context.json(asked.map(({ xuid, presence }) => ({ xuid, state: presence })))
   })

@@ -26,9 +26,8 @@ export class Call {
     /** Address of the services, for pictures. */
     readonly root: string,
   ) {
-    const token = this.text('access_token')
-    this.owner = state.sessions.accountOf(token)
-    if (token && !this.owner) throw new Refusal('INVALID_ACCESS_TOKEN')
+    this.owner = state.sessions.accountOf(this.text('access_token'))
+    if (!this.owner && 'access_token' in parameters) throw new Refusal('INVALID_ACCESS_TOKEN')
   }
 
   has(name: string): boolean {

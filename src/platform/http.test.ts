@@ -17,7 +17,7 @@ const send = (options: HttpRequest) =>
   )
 
 test.each<[name: string, options: HttpRequest, address: string, body: string, contentType: string | null]>([
-  ['fields of a GET', { url: '/a', fields: { id: '1,2', name: 'ä &' } }, '/a?id=1%2C2&name=%C3%A4+%26', '', null],
+  ['fields of a GET', { url: '/a', fields: { id: '1,2', name: 'ä &' } }, '/a?id=1%2C2&name=%C3%A4%20%26', '', null],
   ['fields behind others', { url: '/a?b=1', fields: { c: '2' } }, '/a?b=1&c=2', '', null],
   [
     'a form',

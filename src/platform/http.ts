@@ -70,7 +70,8 @@ export function request(
   } else if (method !== 'GET') {
     init.body = form
   } else if (form.toString()) {
-    address += `${url.includes('?') ? '&' : '?'}${form}`
+    // Some hosts read "+" as a blank only in a form.
+    address += `${url.includes('?') ? '&' : '?'}${form.toString().replaceAll('+', '%20')}`
   }
   // The browser would write the address and the answer to its disk.
   const isSecret = method !== 'GET' || init.headers.has('authorization') || /[?&]\w*token=/.test(address)

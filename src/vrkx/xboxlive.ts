@@ -77,6 +77,7 @@ function getXBOXFriendList(): SyncPromise<Map<string, DataRecord>> {
 }
 
 function getXBOXPresenceInfoForXUIDs(users: readonly string[]): SyncPromise<DataRecord[]> {
+  if (!users.length) return SyncPromise.resolve([])
   const url = `${AppConfig['xboxPresenceHost']}/users/batch`
   const question = {
     method: 'POST',

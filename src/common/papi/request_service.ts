@@ -10,8 +10,12 @@ import { PAPIError, type PAPIRequest, withoutToken } from './method_definition.t
 export const saysNothing = (error: unknown): boolean =>
   [undefined, 'SOURCE_NOT_AVAILABLE'].includes((error as PAPIError).code)
 
+/** A guest's token is empty, and the server would refuse it. Other empty texts are values too. */
+const isLeftOut = ([name, value]: [string, unknown]): boolean =>
+  value === undefined || value === null || (name === 'access_token' && value === '')
+
 function formFields(params: DataRecord): Record<string, string> {
-  const set = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
+  const set = Object.entries(params).filter((param) => !isLeftOut(param))
   return Object.fromEntries(set.map(([name, value]) => [name, Array.isArray(value) ? value.join(',') : String(value)]))
 }
 

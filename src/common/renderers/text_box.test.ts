@@ -103,10 +103,10 @@ test('a search box writes what is submitted, if it is long enough, and closes th
 })
 
 test('each Enter searches once, also for a word still being composed, but not one that only ends the word', async () => {
-  const { controller, box } = openBox({ textType: 'search', updateContext: 'playerSearch' })
+  const { controller, box } = openBox({ textType: 'search', updateContext: 'playerSearch', max: 3 })
   const update = vi.spyOn(controller, 'UpdateContext')
   await userEvent.fill(box, '')
-  await cdp().send('Input.imeSetComposition', { text: 'rus', selectionStart: 3, selectionEnd: 3 })
+  await cdp().send('Input.imeSetComposition', { text: 'rusty', selectionStart: 5, selectionEnd: 5 })
   await cdp().send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Process', windowsVirtualKeyCode: 229 })
   expect(update).not.toHaveBeenCalled()
   // The search key of Android's keyboards.

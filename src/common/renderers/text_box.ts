@@ -196,8 +196,10 @@ export class TextBox_Renderer extends TileRenderer {
     this.write(tile, text, () => box.blur())
   }
 
-  private write(tile: Tile, text: string, beforeUpdate?: () => void): void {
-    const { updateContext, minLength = 0, updateOnChange } = dataOf(tile)
+  private write(tile: Tile, typed: string, beforeUpdate?: () => void): void {
+    const { updateContext, max, minLength = 0, updateOnChange } = dataOf(tile)
+    // The last word that a phone composes may be longer than the box allows.
+    const text = typed.slice(0, max)
     if (text.length < minLength) return
     const { context } = app.controller
     // What is found for it is already there, or on its way.

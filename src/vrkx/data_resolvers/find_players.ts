@@ -37,10 +37,8 @@ export class Find_Players_Resolver extends DataResolver {
   /** Empty when there is nothing to search for. */
   private searchText(): string {
     const contextKey = this.getValue('searchContext')
-    const text = String(this.getValue('searchfor') || (contextKey && this.getValue(String(contextKey))) || '')
-    // The sign in the search box counts, as it does for the box itself.
-    if (text.length < Number(this.getValue('minLength') ?? 0)) return ''
-    return readSearchText(this, text)
+    const text = readSearchText(this, this.getValue('searchfor') || (contextKey && this.getValue(String(contextKey))))
+    return text.length < Number(this.getValue('minLength') ?? 0) ? '' : text
   }
 
   private findPlayers(text: string): SyncPromise<DataRecord[]> {

@@ -46,7 +46,7 @@ async function list(provider: string, settings: DataRecord, answers: DataRecord)
 const ok = (data: unknown) => ({ status: 'ok', data })
 
 test.each<[provider: string, answers: DataRecord]>([
-  ['xbox', { 'xbox/people': {}, 'xbox/presence': null }],
+  ['xbox', { 'xbox/people': {} }],
   ['psn', { 'psn/friendList': { friendList: null } }],
 ])('a player of %s may have no friends', async (provider, answers) => {
   expect(await list(provider, { resolver: 'FriendsList' }, answers)).toEqual([])
