@@ -168,6 +168,8 @@ export class AppController extends ScreenController implements Controller {
     this.controlMask?.remove()
     this.applet.destroy()
     for (const handle of this.realmListeners) handle.off()
+    // An answer that comes late finds nothing to draw into.
+    this.app = null
   }
 
   /** The applet's plug-ins take the place of common ones of the same name. */

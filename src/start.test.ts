@@ -60,6 +60,7 @@ const listeners = () =>
 
 test('a second start on the same page leaves nothing of the first', async () => {
   const first = await start()
+  const root = first.app
   const listening = listeners()
   const touched = vi.spyOn(first.touchController!, 'handleEvent')
   sendTap(document.body)
@@ -69,7 +70,11 @@ test('a second start on the same page leaves nothing of the first', async () => 
   const second = await start()
   expect(app.controller).toBe(second)
   expect(listeners()).toEqual(listening)
-  expect([first.app?.destroyed, first.elementMap]).toEqual([true, {}])
+  expect([root?.destroyed, first.elementMap]).toEqual([true, {}])
+  const page = app.container.innerHTML
+  // An answer that has come late.
+  first.ShowError()
+  expect(app.container.innerHTML).toBe(page)
   sendTap(document.body)
   expect(touched).not.toHaveBeenCalled()
   expect(document.querySelectorAll('#controlmask')).toHaveLength(1)

@@ -77,5 +77,12 @@ export function OnResume(): void {
   // Who reads one of the agreements comes back to what he has ticked.
   if (controller?.app?.container?.layoutName === 'EulaScreen') return
   if (controller instanceof AppController && !controller.bNetworkInitializationError) controller.refreshFromNavHistory()
-  else app.initialize()
+  else if (!isBuying()) app.initialize()
+}
+
+/** Started anew, the app would say no word of how a purchase ends, and sell the same again. */
+function isBuying(): boolean {
+  const { controller } = app
+  const page = controller?.GetContainer('maincontent')?.container?.layout
+  return !!page?.keepOnRefresh || !!controller?.purchase?.isPaying
 }

@@ -66,6 +66,8 @@ test.each([
 
 test('of an invoice without an answer nobody says that it has failed, nor hides it from who comes back to the app', async () => {
   const { page } = await openShop('gold_purchase')
+  // As after a change of language that has failed.
+  await page.evaluate(() => Object.assign(window.app.controller, { bNetworkInitializationError: true }))
   await services.send({ fault: { call: 'invoice/create', delay: 1500 } })
   await services.send({ fault: { call: 'invoice/status', status: 503 } })
   await buy(page, 'A chest of flags')
