@@ -22,7 +22,7 @@ async function openMembers(page: Page): Promise<void> {
 test('the commander invites a friend and another player, and takes one invitation back; the other one joins', async () => {
   const { page, tap, shows, readTexts } = await openClan('xbox')
   await page.getByText('Send Clan Invitation').tap()
-  await tap('Wet Paint', AT_END)
+  await tap('Fresh Paint', AT_END)
   await page.getByText('Your invitation has been sent.').waitFor()
   await page.getByText('Close', { exact: true }).tap()
 

@@ -175,7 +175,7 @@ test('a token that has run out is renewed once, unseen; then the player has to s
   const { shows } = await watchDrawings(page)
   await services.send({ fault: { call: 'xbox/people', status: 401, times: 1 } })
   await friendsButton(page).tap()
-  await shows('Aunt Gearbox')
+  await shows('Brave Turnip')
   expect(renewals).toBe(1)
 
   await services.send({ fault: { call: 'xbox/people', status: 401 } })

@@ -30,26 +30,28 @@ export interface XboxFriend {
 
 const [, , newcomer, ...crowd] = players
 
-const xboxFriendRows: [gamertag: string, gamerscore: number, XboxFriend['presence'], Player?][] = [
-  ['Tin Whistler', 12480, 'Online', crowd[0]],
-  ['Marta on Tracks', 40115, 'Online', crowd[1]],
-  ['slow toast', 3320, 'Away', crowd[2]],
-  ['Postcard Pete', 58900, 'Offline', crowd[3]],
-  ['Only Chess', 910, 'Online', undefined],
-  ['Wet Paint', 25, 'Offline', newcomer],
-  ['Nine Lives Nora', 21760, 'Away', crowd[5]],
-  ['Aunt Gearbox', 77300, 'Offline', crowd[6]],
+const xboxFriendRows: [player: Player | undefined, gamerscore: number, presence: XboxFriend['presence']][] = [
+  [crowd[0], 12480, 'Online'],
+  [crowd[1], 40115, 'Online'],
+  [crowd[2], 3320, 'Away'],
+  [crowd[3], 58900, 'Offline'],
+  [undefined, 910, 'Online'],
+  [newcomer, 25, 'Offline'],
+  [crowd[5], 21760, 'Away'],
+  [crowd[6], 77300, 'Offline'],
 ]
 
-export const xboxFriends = xboxFriendRows.map(
-  ([gamertag, gamerscore, presence, player], index): XboxFriend => ({
+export const xboxFriends = xboxFriendRows.map(([player, gamerscore, presence], index): XboxFriend => {
+  // "QuietPiston" is "Quiet Piston" here. The third friend writes his name in small letters.
+  const gamertag = player?.nickname.replace(/(?<=[a-z])(?=[A-Z])/, ' ') ?? 'Only Chess'
+  return {
     xuid: String(2533274800000101 + index),
-    gamertag,
+    gamertag: index === 2 ? gamertag.toLowerCase() : gamertag,
     gamerscore,
     presence,
     player,
-  }),
-)
+  }
+})
 
 /**
  * The online ids of the other platform's friends. The app finds their game accounts by nickname: the fourth differs in
