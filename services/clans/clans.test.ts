@@ -39,7 +39,7 @@ test('an operation that fails changes nothing', async () => {
   expect(await clanOf(services, account_id)).toBeNull()
 })
 
-test('an invited player joins, and leaves again', async () => {
+test('an invited player joins, and leaves again; a clan that is gone invites nobody', async () => {
   const services = startServices()
   const { get, post, pass } = services
   const { access_token, account_id } = await services.signIn('psn')
@@ -58,6 +58,16 @@ test('an invited player joins, and leaves again', async () => {
   await post('clans/excludemember', { access_token, account_id, clan_id: second.clan_id })
   pass(8)
   expect(await clanOf(services, account_id)).toBeNull()
+
+  const commander = await services.signIn()
+  const { clan_id } = await clanOf(services, commander.account_id)
+  const invitation = { access_token: commander.access_token, account_id }
+  const { [account_id]: last } = await post('clans/joininvitecreate', invitation)
+  await post('clans/disband', { access_token: commander.access_token, clan_id })
+  expect(await open()).toBe(2)
+  pass(8)
+  expect(await open()).toBe(1)
+  expect(await post('clans/joininviteedit', { access_token, ...last, state: 'accepted' })).toBe('INVITE_DOES_NOT_EXIST')
 })
 
 test('a commander manages the clan until the command is handed over', async () => {

@@ -50,6 +50,15 @@ export class Offers {
     return invited.map((id) => this.make('invite', id, clan.clan_id, comment))
   }
 
+  /** Nobody can join a clan that is gone. */
+  withdraw(clan_id: number): void {
+    for (const offer of this.all) {
+      if (offer.clan_id === clan_id && offer.state === 'active') {
+        Object.assign(offer, { state: 'deleted', updated_at: this.now() })
+      }
+    }
+  }
+
   /** What the player's clan has to do with, or the player himself. */
   list(kind: OfferKind, account_id: number, show: string): Offer[] {
     const clan_id = this.register.of(account_id)?.clan_id

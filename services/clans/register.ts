@@ -94,6 +94,7 @@ export class ClanRegister {
     this.requireRight(account_id, clan_id, ['commander'])
     return this.begin('disband_clan', account_id, [], clan_id, () => {
       this.clans.delete(clan_id)
+      this.offers.withdraw(clan_id)
       return { clan_id }
     })
   }
