@@ -40,7 +40,7 @@ export function fight(battles: number, { skill, isPeaceful }: Captain, tier: num
     hits: Math.round(shots * accuracy * (0.7 + skill * 0.6)),
     shots,
   })
-  const best = (total: number, factor: number) => battles && Math.round((total / battles) * factor)
+  const best = (total: number, factor: number) => battles && Math.min(total, Math.round((total / battles) * factor))
   const xp = times(300 + skill * 700 + tier * 40)
   const damage_dealt = armed(tier * 4200 * (0.5 + skill))
   const frags = armed(0.4 + skill * 0.8)

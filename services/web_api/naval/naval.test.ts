@@ -14,6 +14,7 @@ test('the battles of a player’s ships add up to his own, type by type', async 
     const sum = (field: string) =>
       ships.reduce((total: number, ship: Record<string, Record<string, number>>) => total + ship[type]![field]!, 0)
     for (const field of ['battles', 'wins', 'xp']) expect(sum(field)).toBe(account.statistics[type][field])
+    for (const { [type]: all } of ships) expect(all.max_planes_killed).toBeLessThanOrEqual(all.planes_killed)
   }
   expect(await get('ships/stats', { account_id: 61000002 }, game)).toEqual({ 61000002: null })
 })
