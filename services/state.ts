@@ -1,4 +1,5 @@
 import { ClanRegister } from './clans/register.ts'
+import { purses } from './data/naval/captains.ts'
 import { collector, type Player, playerById, signInPlayers } from './data/players.ts'
 import { Faults } from './faults.ts'
 import { Sessions } from './sessions.ts'
@@ -22,6 +23,8 @@ export class State {
   awardWithoutPicture = false
   /** By account id. Gold that was bought counts against it. */
   spentGold = new Map<number, number>()
+  /** When the naval game's players lose their premium account, s since 1970. Who has never had one is missing. */
+  readonly premiumEnds = new Map<number, number>()
   analytics: unknown[] = []
   errors: unknown[] = []
   pushSubscriptions: Record<string, string>[] = []
@@ -31,6 +34,9 @@ export class State {
   /** `now` in ms since 1970; tests bring a clock of their own. */
   constructor(readonly now: () => number) {
     this.startedAt = this.seconds()
+    for (const [account_id, { premiumHours }] of purses) {
+      if (premiumHours) this.premiumEnds.set(account_id, this.startedAt + premiumHours * 3600)
+    }
     this.register = new ClanRegister(() => this.seconds())
   }
 
@@ -44,6 +50,12 @@ export class State {
   playerById(account_id: string): Player | undefined {
     const player = playerById(account_id)
     return this.largeData && player === signInPlayers.xbox ? collector : player
+  }
+
+  /** The app shows full days, by the phone's clock: with half a day on top, new ones are all there for some hours. */
+  addPremiumDays(account_id: number, days: number): void {
+    const start = Math.max(this.premiumEnds.get(account_id) ?? 0, this.seconds() + 12 * 3600)
+    this.premiumEnds.set(account_id, start + days * 24 * 3600)
   }
 
   seconds(): number {

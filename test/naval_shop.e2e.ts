@@ -31,14 +31,15 @@ test.each(['phone', 'tablet'] as const)(
   async (screen) => {
     const { page, shows } = await openShop('gold_purchase', screen)
     expect(await page.getByText('The app must not show it.').count()).toBe(0)
-    await buy(page, 'A chest of flags', 'No')
+    await buy(page, '7 days of premium', 'No')
     await page.getByText('Confirm purchase of').waitFor({ state: 'detached' })
     // The network is gone for a moment.
     await page.route(/invoice\/status/, (route) => route.abort(), { times: 1 })
-    await buy(page, 'A chest of flags')
-    await page.getByText('Some of them clean.').waitFor()
+    await buy(page, '7 days of premium')
+    await page.getByText('for a week.').waitFor()
     await page.getByText('BACK TO SHOP').tap()
-    await shows('4,110')
+    // He has had 3 days left.
+    await shows('2,950', '10')
 
     await openScreen(page, 'shopMain', { shopCategory: 'gold' })
     await page.getByText('12500 Sarvels').tap()
@@ -49,7 +50,7 @@ test.each(['phone', 'tablet'] as const)(
     await page.locator('#continueNoSMS').waitFor()
     await pauseBeforePaying()
     await page.locator('#continueNoSMS').tap()
-    await shows('16,610')
+    await shows('15,450')
   },
 )
 

@@ -4,6 +4,7 @@ export type InvoiceEnd = 1 | 3 | -3 | 2
 interface Invoice {
   account_id: number
   gold: number
+  premiumDays?: number
   end: InvoiceEnd
   /** How many more times the app hears that it is on its way. */
   pollsLeft: number
@@ -19,8 +20,8 @@ export class Invoices {
     return invoice_id
   }
 
-  /** @param pay takes the money, once; false when there is too little */
-  statusOf(invoice_id: number, account_id: number, pay: (gold: number) => boolean): number | undefined {
+  /** @param pay takes the money and hands over what it buys, once; false when there is too little */
+  statusOf(invoice_id: number, account_id: number, pay: (invoice: Invoice) => boolean): number | undefined {
     const invoice = this.invoices.get(invoice_id)
     if (invoice?.account_id !== account_id) return undefined
     if (invoice.pollsLeft > 0) {
@@ -28,7 +29,7 @@ export class Invoices {
       return 0
     }
     if (invoice.gold && invoice.end > 0 && invoice.end !== 2) {
-      if (!pay(invoice.gold)) invoice.end = -3
+      if (!pay(invoice)) invoice.end = -3
       invoice.gold = 0
     }
     return invoice.end

@@ -106,8 +106,9 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
     if (order.needsCode) checkCode(purchase)
     order.isPaid = true
     const { account_id, item_id } = order
-    const gold = shopItems.find(({ id }) => id === item_id)?.gold ?? 0
+    const { gold = 0, premiumDays } = shopItems.find(({ id }) => id === item_id)!
     state.spentGold.set(account_id, (state.spentGold.get(account_id) ?? 0) - gold)
+    if (premiumDays) state.addPremiumDays(account_id, premiumDays)
   },
 }
 

@@ -32,21 +32,22 @@ export const sarvelShop = new Hono<Env>()
     const item = sarvelItems.find(({ item_id }) => item_id === form.get('item_id'))
     if (!item?.end || Number(form.get('gold')) !== item.gold) return context.json(refusal('INVALID_ITEM'))
     const { account_id } = account
-    const { gold, end, polls = 0 } = item
-    const invoice_id = context.var.state.invoices.create({ account_id, gold, end, pollsLeft: polls })
+    const { gold, premiumDays, end, polls = 0 } = item
+    const invoice_id = context.var.state.invoices.create({ account_id, gold, premiumDays, end, pollsLeft: polls })
     return context.json({ status: 'ok', data: { invoice_id } })
   })
   .post('/:host/psszeph/invoice/status/', mayFail('invoice/status'), async (context) => {
     const { form, account } = await readCall(context)
-    const { invoices, spentGold } = context.var.state
+    const { state } = context.var
+    const { invoices, spentGold } = state
     if (!account) return context.json(refusal('INVALID_ACCESS_TOKEN'))
     const { account_id } = account
-    const pay = (gold: number) => {
+    const status = invoices.statusOf(Number(form.get('invoice_id')), account_id, ({ gold, premiumDays }) => {
       const spent = (spentGold.get(account_id) ?? 0) + gold
       const isEnough = spent <= (purses.get(account_id)?.gold ?? 0)
       if (isEnough) spentGold.set(account_id, spent)
+      if (isEnough && premiumDays) state.addPremiumDays(account_id, premiumDays)
       return isEnough
-    }
-    const status = invoices.statusOf(Number(form.get('invoice_id')), account_id, pay)
+    })
     return context.json(status === undefined ? refusal('INVALID_INVOICE') : { status: 'ok', data: { status } })
   })

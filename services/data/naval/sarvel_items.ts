@@ -9,6 +9,7 @@ export interface SarvelItem {
   gold: number
   categories?: string[]
   ship?: Ship
+  premiumDays?: number
   /** None: no invoice is made. */
   end?: InvoiceEnd
   /** How many times the app hears that the invoice is on its way. */
@@ -34,6 +35,7 @@ export const sarvelItems: readonly SarvelItem[] = [
     description: 'More experience and credits from every battle, for a week.',
     gold: 1250,
     categories: ['premium'],
+    premiumDays: 7,
     end: 3,
   },
   { item_id: 'flags', name: 'A chest of flags', description: 'Some of them clean.', gold: 90, end: 1 },

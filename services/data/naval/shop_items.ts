@@ -21,6 +21,8 @@ export interface ShopItem {
   entitlements: Entitlement[]
   /** Of the game's own currency, which the player has at once. */
   gold?: number
+  /** They come on top of the player's premium time. */
+  premiumDays?: number
   /** Nobody's payment for it is accepted. */
   refusal?: string
 }
@@ -73,8 +75,10 @@ export const shopItems: readonly ShopItem[] = [
     entitlements: [
       { quantity: 1, name: same('Grey Lady'), nation: 'uk' },
       { quantity: 3, name: signalFlag },
+      // The app names it without a number: a single day.
       { quantity: 0, name: premiumDay },
     ],
+    premiumDays: 1,
   },
   {
     id: 'paper-crane',
@@ -114,6 +118,7 @@ export const shopItems: readonly ShopItem[] = [
       price: days / 3,
       categories: ['premium'],
       entitlements: [{ quantity: days, name: premiumDay }],
+      premiumDays: days,
     }),
   ),
   ...[2500, 12500].map(

@@ -27,12 +27,12 @@ const byType = <Results extends object>(call: Call, resultsOf: (type: BattleType
 function privateData({ account_id }: Captain, { owner, state }: Call) {
   const purse = purses.get(account_id)
   if (!purse || owner?.account_id !== account_id) return null
-  const { gold, credits, free_xp, premiumHours } = purse
+  const { gold, credits, free_xp } = purse
   return {
     gold: gold - (state.spentGold.get(account_id) ?? 0),
     credits,
     free_xp,
-    premium_expires_at: premiumHours ? state.startedAt + premiumHours * 3600 : 0,
+    premium_expires_at: state.premiumEnds.get(account_id) ?? 0,
   }
 }
 
