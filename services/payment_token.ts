@@ -1,5 +1,4 @@
 import { Hono } from 'hono'
-import { purses } from './data/naval/captains.ts'
 import { mayFail } from './faults.ts'
 import type { Env } from './state.ts'
 
@@ -17,7 +16,7 @@ export const paymentToken = new Hono<Env>()
         status: 'ok',
         data: {
           jvni_access_token_location: `${root}${req.param('host')}/payment/token/${ticket}`,
-          country: purses.get(account.account_id)?.country ?? '',
+          country: state.wallets.of(account.account_id).country,
         },
       })
     },

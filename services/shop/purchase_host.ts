@@ -83,7 +83,7 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
     if (!bound.delete(field('payment_method'))) throw new Refusal('method_not_bound')
   },
 
-  create_order({ account, state, field }) {
+  create_order({ account, state, field, optional }) {
     const { wallets } = state
     const { smsRequired, smsEnabled, phone, bound } = wallets.of(account.account_id)
     const [item_id, payment_method] = [field('item_id'), field('payment_method')]
@@ -91,6 +91,9 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
     if (!item) throw new Refusal('unknown_item')
     if (!bound.has(payment_method)) throw new Refusal('method_not_bound')
     if (item.refusal) throw new Refusal(item.refusal)
+    if (optional('set_user_country') === 'true') {
+      wallets.of(account.account_id).country = field('user_country')
+    }
     const needsCode = smsRequired || smsEnabled
     if (needsCode) wallets.sendCode(phone, `Pay for ${item.name[0]}`)
     const order_uuid = wallets.order({ account_id: account.account_id, item_id, payment_method, needsCode })

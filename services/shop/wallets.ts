@@ -1,4 +1,4 @@
-import { captains } from '../data/naval/captains.ts'
+import { captains, purses } from '../data/naval/captains.ts'
 import { Random } from '../data/random.ts'
 
 /** What the purchase host keeps of a player. */
@@ -6,6 +6,8 @@ interface Wallet {
   smsRequired: boolean
   smsEnabled: boolean
   phone: string
+  /** Where his payments come from; empty as long as nobody knows. */
+  country: string
   /** By method, the `meta` that came with its link. */
   bound: Map<string, string | null>
 }
@@ -58,6 +60,7 @@ export class Wallets {
       smsRequired: false,
       smsEnabled: false,
       phone: '',
+      country: purses.get(account_id)?.country ?? '',
       ...first,
       bound: new Map(bound),
     }

@@ -19,8 +19,8 @@ test('the battles of a player’s ships add up to his own, type by type', async 
   expect(await get('ships/stats', { account_id: 61000002 }, game)).toEqual({ 61000002: null })
 })
 
-test('a signed-in player sees his own money, and gets a token for the purchase host', async () => {
-  const { get, post, signIn, request } = startServices()
+test('a signed-in player sees his own money, and the purchase host keeps his country and what he buys', async () => {
+  const { get, post, signIn, request, pass, now } = startServices()
   const { access_token, account_id } = await signIn('us', 'vrk')
   const accounts = await get('account/info', { account_id: `${account_id},61000003,7`, access_token }, game)
   expect(accounts).toMatchObject({ [account_id]: { private: { gold: 4200 } }, 61000003: { private: null }, 7: null })
@@ -28,7 +28,22 @@ test('a signed-in player sees his own money, and gets a token for the purchase h
   const { jvni_access_token_location, country } = await post('auth/paymenttoken', { access_token }, 'us/psszeph')
   expect(country).toBe('US')
   const answer = await request(jvni_access_token_location.split('/services/')[1])
-  expect(await answer.json()).toEqual({ access_token: expect.stringMatching(/^\w{40}$/) })
+  const { access_token: token } = await answer.json()
+  expect(token).toMatch(/^\w{40}$/)
+
+  const purchase = async (call: string, fields: Record<string, string>) => {
+    const query = { token, spa_id: String(account_id), payment_method: 'braintree_credit_card', ...fields }
+    return (await request(`us/purchase/${call}/?${new URLSearchParams(query)}`)).json()
+  }
+  // His premium time has run out.
+  pass(4 * 86400)
+  const order = { item_id: 'grey-lady', user_country: 'DE', set_user_country: 'true' }
+  const { order_uuid } = await purchase('create_order', order)
+  await purchase('pay', { order_uuid })
+  pass(600)
+  expect(await post('auth/paymenttoken', { access_token }, 'us/psszeph')).toMatchObject({ country: 'DE' })
+  const { [account_id]: account } = await get('account/info', { account_id, access_token }, game)
+  expect(Math.floor((account.private.premium_expires_at - now() / 1000) / 86400)).toBe(1)
 })
 
 test('better modules change what a ship can do', async () => {
