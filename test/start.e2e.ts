@@ -61,7 +61,7 @@ test.each<[fault: Fault, platform: 'Android' | 'iOS']>([
 test('the phone hears of a start that fails before there are error reports', async () => {
   const page = await openApp()
   // The browser tells of the failure too.
-  page.removeAllListeners('pageerror')
+  page.context().removeAllListeners('weberror')
   await page.addInitScript(() => {
     const logError = (message: string) => (document.title = message)
     const cordova = { plugins: { firebase: { crashlytics: { logError } } } }

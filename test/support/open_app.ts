@@ -46,15 +46,16 @@ afterAll(() => browser.close())
 
 async function open(path: string, options: BrowserContextOptions): Promise<Page> {
   // In a context of its own, in which a test can open the app once more.
-  const page = await (await browser.newContext(options)).newPage()
-  page.on('pageerror', (error) => errors.push(error))
-  page.on('console', (message) => {
-    // What a plug-in throws is logged, and the page goes on without it.
-    if (message.text().startsWith('ERROR(tilex)')) errors.push(new Error(message.text()))
+  const context = await browser.newContext(options)
+  context.on('weberror', (webError) => errors.push(webError.error()))
+  context.on('console', (message) => {
+    // What a plug-in or a drawing throws is logged, and the page goes on without it.
+    if (/^ERROR\((tilex|CompositeRender)\)/.test(message.text())) errors.push(new Error(message.text()))
   })
-  page.on('response', (response) => {
+  context.on('response', (response) => {
     if (response.status() === 404 && isOwnFile(response.url())) errors.push(new Error(`${response.url()} is missing`))
   })
+  const page = await context.newPage()
   const app = () => (path === PREVIEW && page.frames()[1]) || page
   // Comes before each tap, text and wait. When the app finds no rest, these fail themselves and say what they waited for.
   await page.addLocatorHandler(page.locator('html'), () => waitForRest(app()).catch(() => {}), { noWaitAfter: true })
