@@ -208,13 +208,15 @@ test('a page scrolls in its container and says so; the next one begins at the to
   expect(element?.scrollTop).toBe(200)
 })
 
-test("the root's background fills the screen, and the tiles keep their places", () => {
+test('a background reaches the edges of the screen, or of the tile that it lies in, and all tiles keep their places', () => {
   const edges = (background?: LayoutBackground) => {
-    const root = show(layout({ sideGutters: true }, blocks(10), { background })).element!
-    return [root, root.firstElementChild!].map((element) => element.getBoundingClientRect().left)
+    const page = layout({ sideGutters: true }, blocks(10), { background })
+    const root = show(layout({ sideGutters: true }, [{ content: 'page' }], { background }), 360, 640, { page }).element!
+    const [inner, tile] = root.querySelectorAll('div')
+    return [root, inner!, tile!].map((element) => element.getBoundingClientRect().left)
   }
-  expect(edges()).toEqual([7, 7])
-  expect(edges({ top: { image: 'a.png', position: 'center 20%' } })).toEqual([0, 7])
+  expect(edges()).toEqual([7, 13, 13])
+  expect(edges({ top: { image: 'a.png', position: 'center 20%' } })).toEqual([0, 7, 13])
   expect(controller.app?.element?.style.backgroundPosition).toBe('center 20%')
 })
 

@@ -110,7 +110,7 @@ export class TileContainer extends LayoutContainer {
     const { numColumns, columnWidth, gutter, padding, borderSize, centeringOffset, isPaddedPopup } = sizes
     // A tile is narrower than its columns by its border on both sides, and stands in their middle.
     const border = isPaddedPopup ? 0 : borderSize
-    const margin = this.fillsScreen ? sizes.containerSideMargin + sizes.containerRoundingError : 0
+    const margin = this.fillsTile ? sizes.containerSideMargin + sizes.containerRoundingError : 0
     const left = padding + border + margin + (centeringOffset > 0 ? centeringOffset + gutter : 0)
     const top = config.paddingTop || padding
     this.msnry = new CascadingGrid({ numColumns, columnWidth, gutter, left, top }, () => this.onPlaced())
@@ -130,13 +130,13 @@ export class TileContainer extends LayoutContainer {
   private UpdateContainerMargins({ style }: HTMLElement, sizes: GridSizes): void {
     const { containerSideMargin, containerRoundingError } = sizes
     style.marginTop = `${this.layoutConfig?.topMargin ?? 0}px`
-    style.marginLeft = `${this.fillsScreen ? 0 : containerSideMargin + containerRoundingError}px`
-    style.marginRight = `${this.fillsScreen ? 0 : containerSideMargin}px`
+    style.marginLeft = `${this.fillsTile ? 0 : containerSideMargin + containerRoundingError}px`
+    style.marginRight = `${this.fillsTile ? 0 : containerSideMargin}px`
   }
 
-  /** The background reaches the edges of the screen: the grid makes room in it, not the container beside it. */
-  private get fillsScreen(): boolean {
-    return this.tile.elementId === 'outercontainer' && !!this.containerBackground
+  /** The background reaches the edges of the tile: the grid makes room in it, not the container beside it. */
+  private get fillsTile(): boolean {
+    return !!this.containerBackground && !this.sizes?.isPaddedPopup
   }
 
   private showBackground(element: HTMLElement): void {
@@ -171,7 +171,7 @@ export class TileContainer extends LayoutContainer {
 
   /** What the margins of the container's element take of its tile's width, px. */
   SideSpace(): number {
-    if (!this.sizes) return 0
+    if (!this.sizes || this.fillsTile) return 0
     const { containerSideMargin, containerRoundingError, borderSize, isPaddedPopup } = this.sizes
     return containerSideMargin + containerRoundingError + (isPaddedPopup ? containerSideMargin + 2 * borderSize : 0)
   }
