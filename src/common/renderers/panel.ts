@@ -1,4 +1,5 @@
-import { type ControlStyle, CreateControl, DestroyControl } from '../../core/controls.ts'
+import { app } from '../../core/app.ts'
+import { type ControlStyle, CreateControl, DestroyControl, ShowControl } from '../../core/controls.ts'
 import { TouchHandler } from '../../core/elementBase.ts'
 import { startScrolling, type Tile } from '../../core/tilex/index.ts'
 import { createTextDiv, type DisplayText, renderTextDiv } from '../render_helper.ts'
@@ -14,9 +15,6 @@ interface Description {
   fontEm: number | undefined
   styleClass: string
 }
-
-/** A line of the text shows also where the rest fills a low screen, px. */
-const LEAST_ROOM = 30
 
 const cacheOf = (tile: Tile) => tile.cache as PanelCache
 
@@ -34,7 +32,8 @@ export abstract class Panel_Handler extends TouchHandler {
   }
 
   /**
-   * Adds the text, which scrolls when it needs more than the room that there is; all px.
+   * Adds the text, which scrolls when it needs more than the room that there is; all px. Large letters may leave none
+   * of it: an eighth of the screen's height is the least.
    *
    * @returns how much of the room it takes
    */
@@ -51,13 +50,21 @@ export abstract class Panel_Handler extends TouchHandler {
     Object.assign(section.style, { paddingRight: '10px', overflowX: 'hidden', overflowY: 'auto' })
     if (text) section.append(renderTextDiv(text, { width, ...styling }))
     this.panelOf(tile)?.append(section)
-    const height = Math.min(Math.max(room, LEAST_ROOM), section.offsetHeight)
+    const leastRoom = Math.floor(app.controller.curHeight / 8)
+    const height = Math.min(Math.max(room, leastRoom), section.offsetHeight)
     section.style.height = `${height}px`
     if (section.scrollHeight > section.clientHeight) {
       section.classList.add('thinvscroll', 'fadesbelow')
       cacheOf(tile).stopScrolling = startScrolling(section)
     }
     return height
+  }
+
+  /** Shows the panel in the middle. Of one that is higher than the screen the foot stays in sight, with the way out. */
+  protected showPanel(tile: Tile, panel: HTMLElement): void {
+    const { curWidth, curHeight } = app.controller
+    const free = curHeight - panel.offsetHeight
+    ShowControl(panel, Math.floor((curWidth - panel.clientWidth) / 2), Math.min(Math.floor(free / 2), free), tile)
   }
 
   override OnCancel(tile: Tile): void {

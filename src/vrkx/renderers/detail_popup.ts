@@ -9,8 +9,7 @@ import {
   type TextPos,
 } from '../../common/render_helper.ts'
 import { Panel_Handler } from '../../common/renderers/panel.ts'
-import { app } from '../../core/app.ts'
-import { createIconButton, largestPanel, ShowControl } from '../../core/controls.ts'
+import { createIconButton, largestPanel } from '../../core/controls.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
 
@@ -56,20 +55,18 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Pane
     if (!details) return
     const { wideFrom, wideWidth, renderTop, description, closeClass } = details
     const popup = this.createPanel(tile, { border: '1px solid #222222', background: '#161616' })
-    let { width, height, top } = largestPanel(wideFrom, wideWidth)
+    const { width, height } = largestPanel(wideFrom, wideWidth)
     Object.assign(popup.style, { width: `${width}px`, paddingTop: '10px' })
 
     let y = renderTop(width)
     const room = height - y - this.buttonHeight - 2 * LINE_GAP
     const used = this.addDescription(tile, description, width - 40, TEXT_INDENT, y, room)
-    height -= room - used
-    top += Math.floor((room - used) / 2)
     y += used + LINE_GAP
     this.addLine(tile, 3, width, 'grey', { top: y })
     popup.append(createCloseButton(tile, closeClass, width, this.buttonHeight, y + LINE_GAP))
-    popup.style.height = `${height}px`
+    popup.style.height = `${height - room + used}px`
 
-    ShowControl(popup, Math.floor((app.controller.curWidth - width) / 2), top, tile)
+    this.showPanel(tile, popup)
   }
 
   protected add(tile: Tile, ...elements: HTMLElement[]): void {

@@ -90,13 +90,17 @@ test('a tap on a medal tells of it, until it is closed', () => {
   expect(popUp()).toBeNull()
 })
 
-test('a long text scrolls inside the pop-up', () => {
-  const description = 'All hands on deck.\n'.repeat(60)
-  show({ achievements: { anchor: { achievement_id: 'anchor', name: 'Anchor', description, image } } })
-  sendTap(medal('anchor'))
-  const text = document.querySelector('[id$=_detail_scrollingsection]')!
-  const { top, bottom } = popUp()!.getBoundingClientRect()
-  expect(text.scrollHeight).toBeGreaterThan(text.clientHeight)
-  expect([top >= 0, bottom <= 640]).toEqual([true, true])
-  expect(document.querySelector('[id$=_CloseButton]')!.getBoundingClientRect().bottom).toBeLessThanOrEqual(bottom)
-})
+test.each(['Anchor', 'The anchor that was lost and found again off the cape, twice in a single night'])(
+  'a long text about “%s” scrolls inside the pop-up',
+  (name) => {
+    const description = 'All hands on deck.\n'.repeat(60)
+    show({ achievements: { anchor: { achievement_id: 'anchor', name, description, image } } })
+    sendTap(medal('anchor'))
+    const text = document.querySelector('[id$=_detail_scrollingsection]')!
+    const { top, bottom } = popUp()!.getBoundingClientRect()
+    expect(text.scrollHeight).toBeGreaterThan(text.clientHeight)
+    expect(text.clientHeight).toBeGreaterThanOrEqual(640 / 8)
+    expect([top >= 0, bottom <= 640]).toEqual([true, true])
+    expect(document.querySelector('[id$=_CloseButton]')!.getBoundingClientRect().bottom).toBeLessThanOrEqual(bottom)
+  },
+)

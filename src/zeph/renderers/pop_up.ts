@@ -10,7 +10,7 @@ import {
 } from '../../common/render_helper.ts'
 import { Panel_Handler } from '../../common/renderers/panel.ts'
 import { app } from '../../core/app.ts'
-import { type ControlStyle, largestPanel, ShowControl } from '../../core/controls.ts'
+import { type ControlStyle, largestPanel } from '../../core/controls.ts'
 import type { TouchResult } from '../../core/elementBase.ts'
 import { textResolve } from '../../core/localization.ts'
 import type { Tile, TouchController } from '../../core/tilex/index.ts'
@@ -76,8 +76,8 @@ export class Pop_Up_Handler extends Panel_Handler {
     const popUp = this.createPanel(tile, DEFAULT_STYLE)
     if (tile.element) toggleClasses(tile.element, styleClass, true)
     const { curWidth } = app.controller
-    let { width, height, top } = largestPanel(NARROW_SCREEN, Math.max(NARROW_SCREEN, curWidth / 2))
-    width = Math.floor(width)
+    const { width: largestWidth, height } = largestPanel(NARROW_SCREEN, Math.max(NARROW_SCREEN, curWidth / 2))
+    const width = Math.floor(largestWidth)
     Object.assign(popUp.style, { width: `${width}px`, paddingTop: '20px' })
 
     let y = this.RenderHeader(tile, width, popUpData, nameStyleClass, descriptionStyleClass)
@@ -85,7 +85,6 @@ export class Pop_Up_Handler extends Panel_Handler {
     const room = height - y - buttonHeight - RULE_HEIGHT
     const description = { text: popUpData.description, fontEm: bodyFontEm, styleClass: descriptionStyleClass }
     const used = this.addDescription(tile, description, width - 49, 25, y, room)
-    top += Math.floor((room - used) / 2)
 
     y += used + RULE_HEIGHT
     this.addRule(tile, 2, width, y)
@@ -97,7 +96,7 @@ export class Pop_Up_Handler extends Panel_Handler {
     tile.RegisterTouchElementData(close, { action: 'close' })
     popUp.style.height = `${y + (getFinaCalcHt(close) ?? 0)}px`
 
-    ShowControl(popUp, Math.floor((curWidth - width) / 2), top, tile)
+    this.showPanel(tile, popUp)
   }
 
   /** Fills the top of the pop-up: the picture, below it the name and the line with the number. Returns where it ends. */
