@@ -85,15 +85,14 @@ const calls: Record<string, (purchase: Purchase) => unknown> = {
 
   create_order({ account, state, field, optional }) {
     const { wallets } = state
-    const { smsRequired, smsEnabled, phone, bound } = wallets.of(account.account_id)
+    const wallet = wallets.of(account.account_id)
+    const { smsRequired, smsEnabled, phone, bound } = wallet
     const [item_id, payment_method] = [field('item_id'), field('payment_method')]
     const item = shopItems.find(({ id }) => id === item_id)
     if (!item) throw new Refusal('unknown_item')
     if (!bound.has(payment_method)) throw new Refusal('method_not_bound')
     if (item.refusal) throw new Refusal(item.refusal)
-    if (optional('set_user_country') === 'true') {
-      wallets.of(account.account_id).country = field('user_country')
-    }
+    if (optional('set_user_country') === 'true') wallet.country = field('user_country')
     const needsCode = smsRequired || smsEnabled
     if (needsCode) wallets.sendCode(phone, `Pay for ${item.name[0]}`)
     const order_uuid = wallets.order({ account_id: account.account_id, item_id, payment_method, needsCode })

@@ -44,10 +44,10 @@ export const sarvelShop = new Hono<Env>()
     const { account_id } = account
     const status = invoices.statusOf(Number(form.get('invoice_id')), account_id, ({ gold, premiumDays }) => {
       const spent = (spentGold.get(account_id) ?? 0) + gold
-      const isEnough = spent <= (purses.get(account_id)?.gold ?? 0)
-      if (isEnough) spentGold.set(account_id, spent)
-      if (isEnough && premiumDays) state.addPremiumDays(account_id, premiumDays)
-      return isEnough
+      if (spent > (purses.get(account_id)?.gold ?? 0)) return false
+      spentGold.set(account_id, spent)
+      if (premiumDays) state.addPremiumDays(account_id, premiumDays)
+      return true
     })
     return context.json(status === undefined ? refusal('INVALID_INVOICE') : { status: 'ok', data: { status } })
   })

@@ -64,7 +64,7 @@ export abstract class DetailPopup_Handler<ItemTouch extends object> extends Pane
     y += used + LINE_GAP
     this.addLine(tile, 3, width, 'grey', { top: y })
     popup.append(createCloseButton(tile, closeClass, width, this.buttonHeight, y + LINE_GAP))
-    popup.style.height = `${height - room + used}px`
+    popup.style.height = `${y + LINE_GAP + this.buttonHeight}px`
 
     this.showPanel(tile, popup)
   }
