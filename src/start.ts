@@ -84,5 +84,5 @@ export function OnResume(): void {
 function isBuying(): boolean {
   const { controller } = app
   const page = controller?.GetContainer('maincontent')?.container?.layout
-  return !!page?.keepOnRefresh || !!controller?.purchase?.isPaying
+  return !!page?.keepOnRefresh || !!controller?.purchase
 }
